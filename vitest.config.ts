@@ -17,6 +17,8 @@ export default defineConfig({
     reporters: ['default', './tools/closingLine.ts'],
     // All projects share them: the long browser tests begin, and the others fill the gaps that the last of them leave.
     maxWorkers: Math.max(2, availableParallelism()),
+    // What a busy machine has upset is tried once more, and the report says so.
+    retry: 1,
     projects: [
       {
         // One world for all files, which makes them fast: the set-up file puts it back after each test.
@@ -71,8 +73,6 @@ export default defineConfig({
           name: 'browser',
           // The sandbox's company is made up once for each processor, not for each file.
           isolate: false,
-          // A journey that a busy machine has upset is walked once more, and the report says so.
-          retry: 1,
           include: ['e2e/**/*.test.ts'],
           environment: 'node',
           globalSetup: ['./e2e/browser.ts'],

@@ -36,6 +36,8 @@ it('opens an account for a merchant over the one that his company has, after all
   await phone.button('编辑晨光面馆老板').click();
   await field('职位').fill('老板娘');
   await phone.button('确定').click();
+  // Until then its own checks run, which would meet the fault.
+  await phone.see('添加联系人');
 
   await phone.tell('faults', {path: '/check/adv_relation/', status: 502, times: 1});
   await phone.button('提交').click();

@@ -64,6 +64,7 @@ it('asks for what the filters leave, in any order, and says so when that is noth
   fireEvent.click(screen.getByText('确定'));
   await screen.findByText('当前可见权限范围内暂无更多数据');
   expect(screen.queryByText('晨光美妆投放复盘')).toBeNull();
+  await vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
   fireEvent.click(screen.getByText('推荐排序'));
   fireEvent.click(await screen.findByText('最多分享'));
   fireEvent.click(screen.getByText('确定'));
