@@ -23,6 +23,16 @@ export type Choice = {
   hides?: readonly string[];
   /** Texts that stand there one after the other, such as the figures of a row: "消耗72,000.00昨日消耗120,000.00". */
   reads?: readonly string[];
+  /**
+   * Steps that take the choice back. From then on the page asks for what it did before, and shows the same. For what
+   * leaves no list that is loaded again, such as a menu or a form, `asks` may be missing.
+   */
+  undo?: readonly string[];
+  /**
+   * Steps that save once more: at the first try the back end refuses the first of `asks`. The page must say so, keep what
+   * has been typed, and call nothing a success.
+   */
+  again?: readonly string[];
   /** What the card's chart draws from then on, each line with its newest value: "结算 4.18万 下单 6.26万". */
   draws?: string;
 };
@@ -74,6 +84,45 @@ function textInFront() {
   return text;
 }
 
+const TIME_TO_DRAW = 150;
+const draw = () => new Promise(end => setTimeout(end, TIME_TO_DRAW));
+
+/** The texts of a page that has loaded. */
+async function readCalm(phone: Phone) {
+  let text = '';
+  for (let before; text !== before; await draw()) {
+    before = text;
+    text = await phone.page.evaluate(textInFront);
+  }
+  return text;
+}
+
+/** What was sent to an address with this end, and since when. */
+function lastSent(phone: Phone, end: string, since = 0) {
+  const call = phone.sandbox
+    .log()
+    .slice(since)
+    .findLast(({path, note}) => path.endsWith(end) && note !== REFUSED);
+  return call && {...call.query, ...(call.body as object)};
+}
+
+const REFUSED = '暂时不能保存';
+const countSuccesses = (text: string) => text.split('成功').length;
+
+/** Takes a step whose request is refused, and looks at what the page makes of it. */
+async function beRefused(phone: Phone, path: string, go: () => Promise<unknown>) {
+  const before = await readCalm(phone);
+  const isRefused = () =>
+    phone.sandbox.log().some(({note, path: asked}) => note === REFUSED && asked.endsWith(path));
+  phone.sandbox.fail({path, refusal: REFUSED, times: 1});
+  await go();
+  await expect.poll(isRefused).toBe(true);
+  await draw();
+  const after = await phone.page.evaluate(textInFront);
+  expect(after, 'says that it was refused').not.toBe(before);
+  expect(countSuccesses(after), 'success of what was refused').toBeLessThanOrEqual(countSuccesses(before));
+}
+
 /** Opens a page, and waits until it is in front: it has words of the one before. */
 async function openPage(phone: Phone, page: string, params?: object) {
   const [appKey, routeName] = page.split('/');
@@ -93,23 +142,36 @@ async function openPage(phone: Phone, page: string, params?: object) {
  */
 export async function makeChoices(phone: Phone, choices: readonly Choice[]) {
   const faults: string[] = [];
-  for (const {page, params, card, choose, asks = {}, shows = [], hides = [], reads = [], draws} of choices) {
+  for (const choice of choices) {
+    const {
+      page,
+      params,
+      card,
+      choose,
+      asks = {},
+      shows = [],
+      hides = [],
+      reads = [],
+      undo,
+      again,
+      draws,
+    } = choice;
     try {
       if (page) await openPage(phone, page, params);
       const place = card ? await phone.comeTo(card) : undefined;
+      const paths = Object.keys(asks);
+      const before = undo && {text: await readCalm(phone), sent: paths.map(path => lastSent(phone, path))};
       let asked = 0;
-      for (const step of choose) {
+      for (const [at, step] of choose.entries()) {
         asked = phone.sandbox.log().length;
-        await take(phone, step, place);
+        const go = () => take(phone, step, place);
+        if (again && paths[0] && at === choose.length - 1) await beRefused(phone, paths[0], go);
+        else await go();
       }
-      for (const [end, fields] of Object.entries(asks)) {
+      for (const step of again ?? []) await take(phone, step, place);
+      for (const [path, fields] of Object.entries(asks)) {
         // What the page has asked for before the last step doesn't count.
-        const latest = () =>
-          phone.sandbox
-            .log()
-            .slice(asked)
-            .findLast(({path}) => path.endsWith(end));
-        await expect.poll(() => ({...latest()?.query, ...(latest()?.body as object)})).toMatchObject(fields);
+        await expect.poll(() => lastSent(phone, path, asked) ?? {}).toMatchObject(fields);
       }
       for (const text of shows) await phone.see(text);
       for (const text of hides)
@@ -119,6 +181,11 @@ export async function makeChoices(phone: Phone, choices: readonly Choice[]) {
         const chart = place && phone.inFront(place.locator('iframe')).last().contentFrame().locator('main');
         await expect.poll(() => chart?.getAttribute('aria-label')).toBe(draws);
       }
+      for (const step of undo ?? []) await take(phone, step, place);
+      if (!before) continue;
+      await expect.poll(() => phone.page.evaluate(textInFront)).toBe(before.text);
+      for (const [at, path] of paths.entries())
+        if (before.sent[at]) expect(lastSent(phone, path), `${path} as before`).toEqual(before.sent[at]);
     } catch (error) {
       faults.push(`${page ?? card ?? ''} ${choose.join(' › ')}: ${String(error)}`);
     }

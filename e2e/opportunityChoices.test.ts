@@ -24,9 +24,10 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       asks: {
         '/opportunity/list': {filter: {ownerDeptId: 120311, budgetStartTime: at('2024-07-01T00:00:00')}},
       },
+      undo: ['中国销售/行业一部/美妆组', '重置', '确定'],
     },
     {
-      choose: ['first:投放时间', '重置', '确定', '中国销售/行业一部/美妆组', '重置', '确定'],
+      choose: ['first:投放时间', '重置', '确定'],
       shows: ['商机总计 65 个'],
     },
     {choose: ['创建商机', '汽车CDC商机'], shows: ['竞媒预算']},
@@ -98,10 +99,12 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       // What was ticked without a confirmation isn't linked.
       choose: ['已选1个排期', '晨光美妆贴纸排期', 'key:Escape', '提交'],
       asks: {'/cart/opportunity/relate/v2': {opportunityPk: 3001, cartIds: [4250106]}},
+      again: ['提交'],
     },
     {
       choose: ['完成', '确定'],
       asks: {'/opportunity/finish': {opportunityPk: 3001}},
+      again: ['确定'],
       shows: ['100% - 下单完成'],
     },
     {

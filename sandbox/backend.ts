@@ -155,6 +155,20 @@ export const needing =
     return answer(call);
   };
 
+export const isFilled = (value: unknown) => !!value && String(value) !== '';
+
+/**
+ * For a change that is stored as it is sent: refuses one that leaves out a field which is filled already, because that
+ * would be lost. What the user has emptied is sent as an empty value.
+ */
+export function refuseLost(
+  stored: Readonly<Record<string, unknown>> = {},
+  sent: Readonly<Record<string, unknown>>,
+) {
+  const lost = Object.keys(stored).find(name => isFilled(stored[name]) && sent[name] === undefined);
+  if (lost) throw new Mistake(`Stored, but left out: ${lost}`);
+}
+
 /** One table from several subjects, each in a file of its own. Two answers for one path are a mistake. */
 export function joinTables<Route>(...subjects: readonly Readonly<Record<string, Route>>[]) {
   const all: Record<string, Route> = {};

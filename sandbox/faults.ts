@@ -5,6 +5,8 @@ export type Fault = {
   status?: number;
   /** The whole answer. A text that isn't JSON stands for nonsense. */
   body?: unknown;
+  /** The back end refuses the call with this text, in its own envelope, and stores nothing. */
+  refusal?: string;
   /** Milliseconds to wait before the answer. */
   delay?: number;
   /** Closes the connection without an answer. */

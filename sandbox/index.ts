@@ -155,6 +155,7 @@ export function createSandbox(clock: Clock) {
     const {body, noted} = await answerCall(route, async () => {
       const call = await readCall(request, response, route.needs);
       received = call;
+      if (fault?.refusal) throw new Refusal(500, fault.refusal);
       return call;
     });
     const sent = route.backend.logsBodies ? {query: received?.query, body: received?.body} : {};

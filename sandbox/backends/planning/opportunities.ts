@@ -9,6 +9,8 @@ import {
   Refusal,
   strict,
   needing,
+  isFilled,
+  refuseLost,
 } from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {customer, opportunity as anyOpportunity, seenDepartment, seenOpportunity} from '../../kinds/business';
@@ -237,8 +239,6 @@ const create: Answer = ({world, person, body}) => {
   return made.id;
 };
 
-const isFilled = (value: unknown) => !!value && String(value) !== '';
-
 /** What the user has changed would be lost without a word if its section weren't marked. */
 function refuseUnmarked(stored: Readonly<Record<string, unknown>> = {}, sent: object) {
   const lost = Object.entries(sent).find(
@@ -247,18 +247,11 @@ function refuseUnmarked(stored: Readonly<Record<string, unknown>> = {}, sent: ob
   if (lost) throw new Mistake(`Changed, but not marked as changed: ${lost[0]}`);
 }
 
-/** A section is stored as it is sent: a field that a client forgets would be lost. Some customers have no company. */
-function refuseLost(stored: Readonly<Record<string, unknown>> = {}, sent: Readonly<Record<string, unknown>>) {
-  const lost = Object.keys(stored).find(
-    name => name !== 'companyId' && isFilled(stored[name]) && sent[name] === undefined,
-  );
-  if (lost) throw new Mistake(`Stored, but left out: ${lost}`);
-}
-
 /** Sections that aren't marked as changed stay as they are. */
 const update = ofOpportunity((opportunity, {body}) => {
   const {base, budget, marketing: changed, projects} = sectionsOf(body);
-  refuseLost(opportunity.base, base);
+  // Some customers have no company.
+  refuseLost({...opportunity.base, companyId: undefined}, base);
   if (body.updateOppoBaseInfo) opportunity.base = base;
   else refuseUnmarked(opportunity.base, base);
   if (body.updateOppoBudgetInfo) opportunity.budget = budget;
