@@ -79,10 +79,17 @@ export function notePageStep() {
   endPageMove();
 }
 
-/** First leaves the app's own entries that lie above the web page's. */
+/**
+ * First leaves the app's own entries that lie above the web page's. Steps of closed pages may lie between them, so the
+ * number of the app's tells nothing: to an entry's name the browser goes by the shortest way, to the last step above it.
+ */
 function follow({from, goBack}: PageReturn) {
-  if (present > from) history.go(from - present);
-  else goBack();
+  if (present <= from) return goBack();
+  const here = navigation.currentEntry?.index ?? 0;
+  const {committed, finished} = navigation.traverseTo(navigation.entries()[here + from - present]?.key ?? '');
+  // The next move may cancel this one.
+  for (const end of [committed, finished]) end?.catch(() => {});
+  return undefined;
 }
 
 /** Takes a web page back, or closes it if it can't go back. */

@@ -269,9 +269,9 @@ export class Frame implements WebViewHandle, LedFrame {
       this.toldLoads = loads;
       // A document without messages, such as a picture, or an error page.
       const isSure = this.unknownStarted();
-      const status = await statusAt(this.url, !!this.props.isTrusted?.(this.url));
-      if (openings !== this.openings || this.page || !this.element) return;
       // Where nobody has told of the move, another address has loaded.
+      const status = await statusAt(this.url, isSure && !!this.props.isTrusted?.(this.url));
+      if (openings !== this.openings || this.page || !this.element) return;
       if (status === undefined && (isSure || this.way.hasErrorPages)) return this.fail(CANNOT_CONNECT);
       this.tellStatus(status ?? 0);
       this.loaded();

@@ -23,14 +23,18 @@ export function createWayByAddresses(frame: LedFrame): WayBack {
 
   const arrived = () => {
     // The button would undo what Safari itself has noted as a step. Without a touch it would skip the app's entry.
-    if (frame.isTouched()) keepAhead();
+    if (navigator.userActivation?.isActive) keepAhead();
     // Only now, because the app's entry ends the way forward to pages from which the button has gone back.
     others = countOthers();
   };
   const {before, goBack, ...steps} = createSteps(frame, arrived, hasAdded);
-  const isSame = (one?: Step, other?: Step) => one?.url === other?.url && one?.page === other?.page;
+  const isSame = (one?: Step, other?: Step) =>
+    one?.url === other?.url && (one?.page === other?.page || !one?.page || !other?.page);
 
-  /** What is loaded again is the same for all steps at one address. Pages that send no messages have that of the first. */
+  /**
+   * What is loaded again is the same for all steps at one address. Pages that send no messages may have that of the page
+   * before them.
+   */
   function firstAt(count: number) {
     let first = count;
     while (isSame(before(first + 1), before(count))) first += 1;

@@ -22,11 +22,19 @@ export function createSteps(
   let unknowns = 0;
 
   function add(step: Step, isNew = true) {
-    const known = steps.findIndex(({name}) => name === step.name);
+    const isReturn = !isNew && !coming;
+    const known = steps.findLastIndex(
+      // The browser's button has gone back to a document, which has loaded anew.
+      ({name, url}, index) => name === step.name || (isReturn && index <= at && url === step.url),
+    );
     const isBack = known >= 0 && known <= at;
     const isAdded = !isBack && (at < 0 || (coming?.isStep ?? (isNew && isUsersStep())));
-    if (isBack || (isAdded && known >= 0)) at = known;
-    else steps = [...steps.slice(0, isAdded ? (at += 1) : at), step];
+    if (!isBack && !(isAdded && known >= 0)) steps = [...steps.slice(0, isAdded ? (at += 1) : at), step];
+    else {
+      at = known;
+      // In Safari a page's next step may have the name of one that it has gone back from.
+      steps = steps.with(at, step);
+    }
     const from = present;
     present = step;
     coming = undefined;

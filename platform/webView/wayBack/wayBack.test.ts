@@ -81,6 +81,7 @@ it('leads back at once to the first of several steps at one address in Safari', 
 it('notices a step in Safari also where it takes the place of a page from which the button has gone back', async () => {
   const frame = frameWith({isTouched: true});
   const way = createWayByAddresses(frame);
+  vi.stubGlobal('navigator', {userActivation: {isActive: true}});
   const start = (name: string) => way.start({name, url: `/${name}`, page: (frame.page = name)});
   history.pushState(null, '');
   history.back();
@@ -89,7 +90,33 @@ it('notices a step in Safari also where it takes the place of a page from which 
   history.pushState(null, '');
   vi.advanceTimersByTime(1000);
   start('second');
+  vi.unstubAllGlobals();
   expect(way.canGoBack()).toBe(true);
+});
+
+it('knows in Safari a page again to which the button has gone back, and the step that takes the place of a left one', () => {
+  const frame = frameWith({isTrusted: true});
+  const way = createWayByAddresses(frame);
+  const start = (page: string, url: string) => {
+    frame.page = page;
+    way.start({name: `${page} 0`, url, page});
+  };
+  way.leave('/a', false);
+  start('a', '/a');
+  way.leave('/b');
+  start('b', '/b');
+  start('a, loaded by the button', '/a');
+  expect(way.canGoBack()).toBe(false);
+
+  const step = (place: number, url: string) =>
+    way.arrive({name: `${frame.page} ${place}`, url, page: frame.page ?? ''});
+  step(1, '/a?left');
+  step(0, '/a');
+  step(1, '/a?taken');
+  way.leave('/c');
+  start('c', '/c');
+  way.goBack();
+  expect(frame.replace).toHaveBeenLastCalledWith('/a?taken');
 });
 
 it("lets a stranger's page open one other at a touch, which waits for a touch of its own", () => {
