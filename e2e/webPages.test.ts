@@ -347,6 +347,25 @@ it('leaves the page open that lies over a web page which goes back by itself', a
   await phone.seePage('网页能力 2');
 });
 
+it('goes back at once in a web page over which another one was closed amid its steps', async () => {
+  await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge`});
+  await web().getByRole('link', {name: '第二页'}).click();
+  await phone.seePage('网页能力 2');
+  const params = {url: `${stranger()}/session`};
+  await phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', key: 'above', params});
+  await phone.seePage('会话');
+  for (const step of ['#1', '#2']) {
+    await web()
+      .locator('body')
+      .evaluate((_, hash) => void (location.hash = hash), step);
+    await expect.poll(address).toBe(step);
+  }
+  await button('返回').click();
+  await phone.seePage('网页能力 2');
+  await button('返回').click();
+  await phone.seePage('网页能力');
+});
+
 describe('a web page that has come from another host, below a page of the app', () => {
   const goBackItself = () =>
     web()
