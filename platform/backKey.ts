@@ -66,7 +66,8 @@ export function keepAhead() {
   if (history.length !== length && !move && !isLeavingApp()) addEntry();
 }
 
-export const historyPlace = () => present;
+/** The entry above which a web page makes steps: after a press that the app has taken, the way leads forward again. */
+export const historyPlace = () => (move === toApp ? present + 1 : present);
 
 /** A web page has arrived, or is closed. */
 export function endPageMove() {

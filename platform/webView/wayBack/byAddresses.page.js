@@ -39,8 +39,11 @@ window.wayByAddresses = ({page, asks, tell, go, tellPlace, leadsAway, isFree}) =
     },
     go(by = 0) {
       if (by === 0) location.reload();
-      else if (steps[step + by]) setTimeout(stepTo, 0, step + by);
-      else if (by < 0) tell('goBack', {steps: -by});
+      else if (steps[step + by]) {
+        // The app may not have counted the steps.
+        if (by < 0) tell('leave', {url: steps[step + by].url, isReplacing: true});
+        setTimeout(stepTo, 0, step + by);
+      } else if (by < 0) tell('goBack', {steps: -by});
     },
     back: () => history.go(-1),
     forward: () => history.go(1),
