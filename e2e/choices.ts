@@ -67,32 +67,33 @@ async function take(phone: Phone, step: string, card?: Locator) {
   return phone.inFront(named(phone.page)).last().click();
 }
 
-/** Runs in the page: all texts in front, one after the other. */
-function textInFront() {
+/** Runs in the page: all texts of a place that are in front, one after the other. */
+function textInFront(place: Element) {
   const isBehind = (node: Node) => {
     if (!(node instanceof Element)) return false;
     const {display, visibility} = getComputedStyle(node);
     return display === 'none' || visibility === 'hidden' || node.matches('[inert], [aria-hidden="true"]');
   };
-  const walker = document.createTreeWalker(
-    document.body,
-    NodeFilter.SHOW_ELEMENT | NodeFilter.SHOW_TEXT,
-    node => (isBehind(node) ? NodeFilter.FILTER_REJECT : NodeFilter.FILTER_ACCEPT),
+  const walker = document.createTreeWalker(place, NodeFilter.SHOW_ELEMENT | NodeFilter.SHOW_TEXT, node =>
+    isBehind(node) ? NodeFilter.FILTER_REJECT : NodeFilter.FILTER_ACCEPT,
   );
   let text = '';
   while (walker.nextNode()) if (walker.currentNode instanceof Text) text += walker.currentNode.data;
   return text;
 }
 
+/** The texts of the whole page, or of a card. */
+const textOf = (phone: Phone, place = phone.page.locator('body')) => place.evaluate(textInFront);
+
 const TIME_TO_DRAW = 150;
 const draw = () => new Promise(end => setTimeout(end, TIME_TO_DRAW));
 
-/** The texts of a page that has loaded. */
-async function readCalm(phone: Phone) {
+/** The texts of a page, or of a card, that has loaded. */
+async function readCalm(read: () => Promise<string>) {
   let text = '';
   for (let before; text !== before; await draw()) {
     before = text;
-    text = await phone.page.evaluate(textInFront);
+    text = await read();
   }
   return text;
 }
@@ -111,14 +112,20 @@ const countSuccesses = (text: string) => text.split('成功').length;
 
 /** Takes a step whose request is refused, and looks at what the page makes of it. */
 async function beRefused(phone: Phone, path: string, go: () => Promise<unknown>) {
-  const before = await readCalm(phone);
+  // The text of an earlier refusal would hide that this one isn't told.
+  await expect.poll(() => phone.inFront(phone.page.getByText(REFUSED)).count()).toBe(0);
+  const before = await readCalm(() => textOf(phone));
+  const since = phone.sandbox.log().length;
   const isRefused = () =>
-    phone.sandbox.log().some(({note, path: asked}) => note === REFUSED && asked.endsWith(path));
+    phone.sandbox
+      .log()
+      .slice(since)
+      .some(({note, path: asked}) => note === REFUSED && asked.endsWith(path));
   phone.sandbox.fail({path, refusal: REFUSED, times: 1});
   await go();
   await expect.poll(isRefused).toBe(true);
   await draw();
-  const after = await phone.page.evaluate(textInFront);
+  const after = await textOf(phone);
   expect(after, 'says that it was refused').not.toBe(before);
   expect(countSuccesses(after), 'success of what was refused').toBeLessThanOrEqual(countSuccesses(before));
 }
@@ -160,7 +167,8 @@ export async function makeChoices(phone: Phone, choices: readonly Choice[]) {
       if (page) await openPage(phone, page, params);
       const place = card ? await phone.comeTo(card) : undefined;
       const paths = Object.keys(asks);
-      const before = undo && {text: await readCalm(phone), sent: paths.map(path => lastSent(phone, path))};
+      const read = () => textOf(phone, place);
+      const before = undo && {text: await readCalm(read), sent: paths.map(path => lastSent(phone, path))};
       let asked = 0;
       for (const [at, step] of choose.entries()) {
         asked = phone.sandbox.log().length;
@@ -176,16 +184,19 @@ export async function makeChoices(phone: Phone, choices: readonly Choice[]) {
       for (const text of shows) await phone.see(text);
       for (const text of hides)
         await expect.poll(() => phone.inFront(phone.page.getByText(text, {exact: true})).count()).toBe(0);
-      for (const text of reads) await expect.poll(() => phone.page.evaluate(textInFront)).toContain(text);
+      for (const text of reads) await expect.poll(() => textOf(phone)).toContain(text);
       if (draws !== undefined) {
         const chart = place && phone.inFront(place.locator('iframe')).last().contentFrame().locator('main');
         await expect.poll(() => chart?.getAttribute('aria-label')).toBe(draws);
       }
       for (const step of undo ?? []) await take(phone, step, place);
       if (!before) continue;
-      await expect.poll(() => phone.page.evaluate(textInFront)).toBe(before.text);
+      await expect.poll(read).toBe(before.text);
       for (const [at, path] of paths.entries())
-        if (before.sent[at]) expect(lastSent(phone, path), `${path} as before`).toEqual(before.sent[at]);
+        if (before.sent[at])
+          await expect
+            .poll(() => lastSent(phone, path), {message: `${path} as before`})
+            .toEqual(before.sent[at]);
     } catch (error) {
       faults.push(`${page ?? card ?? ''} ${choose.join(' › ')}: ${String(error)}`);
     }

@@ -20,6 +20,7 @@ it(
       {
         card: '业绩消耗总览',
         choose: ['查看详细指标', '时间筛选：本月', '近7天'],
+        undo: ['时间筛选：近7天', '本月', '收起详细指标'],
         asks: {'/product/category/performance': {...team, dateDimension: 'LAST_7_DAYS'}},
         reads: [
           '总消耗709.92万昨日消耗104.4万昨日环比+25.00%',
@@ -27,30 +28,65 @@ it(
         ],
       },
       {
+        card: '业绩消耗总览',
+        choose: ['向上对标', '同级对标'],
+        asks: {'/product/performance/comparison': {...team, highLevel: 'true', sameLevel: 'true'}},
+        draws: '华南渠道组 104.4万 渠道一部  华东渠道组 ',
+      },
+      {
+        card: '业绩消耗总览',
+        choose: ['向上对标'],
+        asks: {'/product/performance/comparison': {...team, highLevel: 'false', sameLevel: 'true'}},
+      },
+      {card: '业绩消耗总览', choose: ['同级对标'], draws: '华南渠道组 104.4万'},
+      {
         card: '部门趋势',
         choose: ['时间筛选：本月', '近30天', '表格'],
+        asks: {'/department/performance': {}},
+        undo: ['时间筛选：近30天', '本月', '图表'],
         reads: ['华南渠道组2,777.04万+10.83%104.4万+25.00%92.57万+10.83%+11.66%-0.84%'],
       },
       {
         card: '行业趋势',
         choose: ['时间筛选：本月', '近30天'],
+        undo: ['时间筛选：近30天', '本月'],
         asks: {'/industry/performance/table': {...team, dateDimension: 'LAST_30_DAYS'}},
         reads: ['其他356.44万+10.83%美妆353.78万'],
       },
       {
         card: '代理/客户趋势',
         choose: ['客户', '昨日环比'],
+        undo: ['代理'],
         asks: {'/performance/customer': {...team, sortBy: 'YES_PERFORMANCE_COST_RATE', sortType: 'ASCEND'}},
         reads: ['1渠道客户13413.4万+25.00%+23.21%12.83%2渠道客户133'],
       },
       {
+        card: '代理/客户趋势',
+        choose: ['全部行业', '美妆', '确定'],
+        asks: {'/performance/agent': {...team, firstIndustryId: '1901'}},
+        undo: ['美妆', '全部行业', '确定'],
+      },
+      {
+        card: '代理/客户趋势',
+        choose: ['启航代理08的客户'],
+        asks: {'/performance/customer': {...team, firstAgentCompanyId: '6008'}},
+      },
+      {
+        choose: ['取消', '启航代理07的客户'],
+        asks: {'/performance/customer': {...team, firstAgentCompanyId: '6007'}},
+      },
+      {choose: ['取消']},
+      {
         card: '业务渗透比例',
         choose: ['近30天'],
+        asks: {'/directDept/performance': team},
+        undo: ['近7天'],
         reads: ['Merrin贡献消耗值555.41万消耗渗透率20.00%本地贡献消耗值277.7万消耗渗透率10.00%'],
       },
       {
         card: '自运营消耗',
         choose: ['近90天', 'Merrin'],
+        undo: ['近7天', 'AD非游'],
         asks: {'/performance/own': {...team, dateDimension: 'LAST_90_DAYS', bizLine: 'ESHOP'}},
         draws:
           '自运营业绩消耗 0元 收量业绩消耗 8.35万 走量业绩消耗 12.53万 自运营消耗占比 0% 收量消耗占比 40%',
@@ -58,12 +94,14 @@ it(
       {
         card: '投放2.0',
         choose: ['时间筛选：本月', '近30天'],
+        undo: ['时间筛选：近30天', '本月'],
         asks: {'/advertising2/performance': {...team, dateDimension: 'LAST_30_DAYS'}},
         draws: '2.0自运营消耗 31.32万 2.0自运营消耗渗透 30%',
       },
       {
         card: '竞价原生广告',
         choose: ['非自运营', '线索'],
+        undo: ['first:全部', '全部'],
         asks: {'/performance/origin/ad': {...team, selfOp: '2', taskType: '2'}},
         reads: ['总消耗86.44万昨日消耗6.26万昨日环比+25.00%'],
         draws: '原生消耗 6.26万 原生消耗渗透 6%',
@@ -73,6 +111,8 @@ it(
       {
         card: '任务进度',
         choose: ['本季度'],
+        asks: {'/performance/task': team},
+        undo: ['本月'],
         reads: [
           '累计消耗2,367.79万任务值4,500万同比+22.72%环比+7.38%业绩进度:52.61%时间进度:48.35%业绩进度快于时间进度4.26%',
         ],
@@ -80,25 +120,40 @@ it(
       {
         card: '签单/消耗进度',
         choose: ['本季度'],
+        asks: {'/tavrin/performance': team},
+        undo: ['本月'],
         reads: ['签单473.56万任务值-', '消耗394.63万任务值750万环比+7.38%业绩进度:52.61%'],
       },
       {
         card: '框架认领',
         choose: ['效果框', '签框金额'],
+        undo: ['签框金额', '签框金额', '品牌框'],
         asks: {'/frame/amount': {...team, category: 'effect', sortBy: 'signFrameAmount', sortType: 'ASCEND'}},
         reads: ['2024上半年框架政策1.46亿55.50%+69.37%否否2024年度框架政策2.93亿27.60%+34.49%否否'],
       },
+      {
+        card: '框架认领',
+        choose: ['2024上半年框架政策的认领'],
+        asks: {'/frame/amount/claim': {...team, category: 'brand', policyName: '2024上半年框架政策'}},
+      },
+      {
+        choose: ['取消', '2024年度框架政策的认领'],
+        asks: {'/frame/amount/claim': {...team, category: 'brand', policyName: '2024年度框架政策'}},
+      },
+      {choose: ['取消']},
 
       group('服务'),
       {
         card: '风控违规',
         choose: ['时间筛选：本月', '近30天', '审核通过率', '游戏行业'],
+        undo: ['全部行业', '封停趋势', '时间筛选：近30天', '本月'],
         asks: {'/approval/rate': {...team, dateDimension: 'LAST_30_DAYS', gameIndustry: 'AD'}},
         draws: '账户审核 92.5% 计划审核 90.5%',
       },
       {
         card: '自助客户趋势',
         choose: ['Merrin消耗'],
+        undo: ['活跃率'],
         asks: {'/smb/eshop-cost/trend': team},
         reads: ['Merrin消耗288.14万环比+23.21%'],
         draws: '华南渠道组 20.88万',
@@ -106,6 +161,7 @@ it(
       {
         card: '客诉工单',
         choose: ['时间筛选：本月', '近30天', '完结率'],
+        undo: ['工单量', '时间筛选：近30天', '本月'],
         asks: {'/ticket-finish-rate': {...team, dateDimension: 'LAST_30_DAYS'}},
         draws: '完结率 50%',
       },
@@ -122,23 +178,27 @@ it(
       {
         card: '搜索',
         choose: ['时间筛选：本月', '近30天', '非自运营', '表格'],
+        undo: ['图表', '全部', '时间筛选：近30天', '本月'],
         asks: {'/search/performance/table': {...team, dateDimension: 'LAST_30_DAYS', selfOp: '2'}},
         reads: ['555.41万+10.83%20.88万+25.00%18.51万+10.83%+10.99%-0.16%'],
       },
       {
         card: '引流电商',
         choose: ['非自运营', '平台占比'],
+        undo: ['行业趋势', '全部'],
         asks: {'/drainage-e-commerce/platform': {...team, selfOp: '2'}},
       },
       {
         card: 'Merrin分体裁',
         choose: ['时间筛选：近7天', '近30天', '非自运营'],
+        undo: ['全部', '时间筛选：近30天', '近7天'],
         asks: {'/eshop/performance': {...team, dateDimension: 'LAST_30_DAYS', selfOp: '2'}},
         draws: '直播直推 10.44万 直播引流 6.26万 短视频 3.13万 商品卡 1.04万',
       },
       {
         card: '商品卡',
         choose: ['时间筛选：本月', '近30天', '非自运营', '搜索'],
+        undo: ['通投', '全部', '时间筛选：近30天', '本月'],
         asks: {
           '/goods/performance-v2': {
             ...team,
@@ -152,6 +212,8 @@ it(
       {
         card: '品牌产品消耗',
         choose: ['时间筛选：本月', '近30天'],
+        asks: {'/brand/product/cost': team},
+        undo: ['时间筛选：近30天', '本月'],
         reads: ['总消耗666.49万消耗环比+10.83%'],
         draws:
           '闭环开屏 1.19万 Sembric 2.39万 搜索品专 3.58万 直播加热 4.77万 商品预热 5.97万 人群种草 7.16万',
@@ -159,6 +221,7 @@ it(
       {
         card: '品牌业绩',
         choose: ['时间筛选：本月', '昨天'],
+        undo: ['时间筛选：昨天', '本月'],
         asks: {'/brand/performance': {...team, dateDimension: 'YESTERDAY'}},
         draws: '品牌消耗 25.06万',
       },
@@ -170,7 +233,17 @@ it(
         asks: {'/mcn/manage/detail': {mcnName: '星岸机构10', dateDimension: 'LAST_7_DAYS'}},
         reads: ['星岸达人10-001600星岸达人10-002400'],
       },
+      {
+        choose: ['取消', '星岸机构09的达人'],
+        asks: {'/mcn/manage/detail': {mcnName: '星岸机构09'}},
+      },
       {choose: ['取消']},
+      {
+        card: 'MCN经营情况',
+        choose: ['近7天', '近30天', '确定'],
+        asks: {'/mcn/manage': {...team, dateDimension: 'LAST_30_DAYS'}},
+        undo: ['近30天', '近7天', '确定'],
+      },
       {
         card: 'MCNCorrib下单',
         choose: ['下单详情'],
@@ -213,6 +286,15 @@ it(
         choose: ['下单', '表格'],
         reads: ['华南渠道组42.6万-2.86%-1.25万+38.77%11.9万40.00%08+14.28%1'],
       },
+
+      // Another team: all that was chosen on the cards stays.
+      {choose: ['first:华南渠道组', '华东渠道组', '确定']},
+      group('消耗'),
+      {
+        card: '代理/客户趋势',
+        choose: ['客户'],
+        asks: {'/performance/customer': {deptId: '130111', dateDimension: 'THIS_MONTH'}},
+      },
     ]);
   },
   LONG,
@@ -239,6 +321,57 @@ it(
         reads: ['渠道客户134184.92万2.68万+25.00%+23.21%渠道客户133'],
       },
       {
+        choose: ['取消', '启航代理07明细'],
+        asks: {'/product/performance/detail': {deptId: '130101', agentCompanyId: '6007', type: '5'}},
+      },
+      {
+        choose: ['取消', '时间筛选：本月', '近7天'],
+        asks: {'/product/performance/detail': {dateDimension: 'LAST_7_DAYS', type: '4'}},
+      },
+      {
+        choose: ['渠道一部', '华南渠道组', '确定'],
+        asks: {'/product/performance/detail': {deptId: '130112', dateDimension: 'LAST_7_DAYS', type: '4'}},
+        undo: ['华南渠道组', '渠道一部', '渠道一部', '确定'],
+      },
+      {
+        page: 'prm_app/AdCostDetail',
+        params: {dept, dateDimension: 'LAST_7_DAYS'},
+        choose: ['fill:请输入名称=启航代理0', '2.0消耗'],
+        asks: {
+          '/advertising2/performance/detail': {
+            dateDimension: 'LAST_7_DAYS',
+            dimension: '6',
+            searchName: '启航代理0',
+            sortBy: 'selfOpCost',
+            sortType: 'ASCEND',
+          },
+        },
+      },
+      {
+        // What lies below a row is neither searched nor sorted.
+        choose: ['启航代理08明细'],
+        asks: {'/advertising2/performance/detail': {dimension: '3', agentCustomerName: '启航代理08'}},
+        reads: ['渠道客户134'],
+      },
+      {
+        page: 'prm_app/CorribGmvDetail',
+        params,
+        choose: ['客户', '渠道客户134明细'],
+        asks: {'/corrib/gmv/detail': {advCompanyId: '5434', dimension: '6'}},
+        shows: ['启航代理08'],
+      },
+      {
+        choose: ['取消', '渠道客户132明细'],
+        asks: {'/corrib/gmv/detail': {advCompanyId: '5432', dimension: '6'}},
+        shows: ['启航代理07'],
+      },
+      {
+        page: 'prm_app/MCNRealtimeIncomeDetail',
+        params,
+        choose: ['客户', 'fill:请输入名称=渠道客户13', '部门'],
+        shows: ['华东渠道组', '华南渠道组'],
+      },
+      {
         page: 'prm_app/TodayPerformanceDetail',
         params,
         choose: ['集团', '华南星河数字营销与品牌整合代理服务集团股份有限公司明细'],
@@ -257,28 +390,41 @@ it(
         reads: ['渠道客户1349.11万+10.00%2.28万+2.50%渠道客户133'],
       },
       {
+        choose: ['自运营筛选：非自运营', '全部', '广告类型筛选：下载', '线索'],
+        asks: {'/performance/origin/detail': {selfOp: '0', taskType: '2', dateDimension: 'LAST_7_DAYS'}},
+        undo: ['广告类型筛选：线索', '下载', '自运营筛选：全部', '非自运营'],
+      },
+      {
         page: 'prm_app/PerformanceProgressDetail',
         params,
         choose: ['时间筛选：本月', '本季度'],
+        asks: {'/performance/task/detail': {dateDimension: 'THIS_QUARTER'}},
         reads: ['时间进度48.35%', '华东渠道组43.83%1.81亿+7.38%华南渠道组52.61%2,367.79万+7.38%'],
+        undo: ['时间筛选：本季度', '本月'],
       },
       {
         page: 'prm_app/TavrinProgressDetail',
         params,
         choose: ['时间筛选：本月', '本季度', '消耗'],
+        asks: {'/tavrin/performance/detail': {taskCategory: '消耗'}},
         reads: ['时间进度48.35%', '华东渠道组43.83%3,024.38万华南渠道组52.61%394.63万'],
+        undo: ['签单', '时间筛选：本季度', '本月'],
       },
       {
         page: 'prm_app/SmbCommunicationDetail',
         params,
         choose: ['优化师'],
+        asks: {'/self-customer-connection/detail': {}},
         reads: ['拨打客户接通客户发送短信获得授权孙悦20016010040冯佳1008050'],
+        undo: ['代理商公司'],
       },
       {
         page: 'prm_app/SearchCostDetail',
         params: {dept, dateDimension: 'LAST_7_DAYS', selfOp: 0, activeTab: 2},
         choose: ['销售'],
+        asks: {'/search/analyse/detail': {dateDimension: 'LAST_7_DAYS'}},
         reads: ['徐凯21.79万-2.86%3.2万+25.00%14.52万-2.86%2.14万+25.00%+25.00%黄凯'],
+        undo: ['部门'],
       },
       {
         page: 'prm_app/EShopDetail',
@@ -304,8 +450,13 @@ it(
       {
         page: 'prm_app/MCNOrderCostDetail',
         params,
-        choose: ['下单详情', '部门'],
+        choose: ['下单详情', '客户', 'fill:请输入客户名称=渠道客户13', '部门'],
         reads: ['已下单应收下单未结算华东渠道组662.48万220.83万华南渠道组86.44万28.81万'],
+      },
+      {
+        choose: ['时间筛选：本月', '近30天'],
+        asks: {'/mcn/order/income/detail': {dateDimension: 'LAST_30_DAYS'}},
+        undo: ['时间筛选：近30天', '本月'],
       },
       {
         page: 'prm_app/MCNReceiveOrderCostDetail',

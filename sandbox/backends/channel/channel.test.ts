@@ -4,10 +4,14 @@ import {findPerson} from '../../world/people';
 import {channel} from '.';
 
 const world = createWorld(() => Date.parse('2024-05-15T15:35:00+08:00'));
-const ask = (path: string, person: number, query: Record<string, string> = {}): any => {
+const LEADER = 1000002;
+const ask = (path: string, person: number, asked: Record<string, string> = {}): any => {
+  // Who leads departments always names one; only scores of one's own have none.
+  const isOfTeam = person === LEADER && !asked['chooseSalesId'] && !path.includes('/study/');
+  const query = {...(isOfTeam && {deptId: '120400'}), ...asked};
   const answer = channel.routes[`GET ${path}`];
   if (typeof answer !== 'function') throw new Error(`Nobody answers ${path}`);
-  return answer({world, person: findPerson(person), query} as never);
+  return answer({world, path, person: findPerson(person), query} as never);
 };
 
 it('breaks the GMV of a scope down into parts of the same sum', () => {

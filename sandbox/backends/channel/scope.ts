@@ -1,4 +1,4 @@
-import {type Answer, type Call, strict} from '../../backend';
+import {type Answer, type Call, Mistake, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {seenDepartment} from '../../kinds/business';
 import {type Account, accountsIn} from '../../world/accounts';
@@ -31,9 +31,14 @@ const employeeItem = ({id, name, department}: Person) => ({
   level: levelOf(department) + 1,
 });
 
-/** The accounts of the caller's choice; without one those of the first department that the caller may see. */
-export function accountsFor({query, person}: Call): readonly Account[] {
+/**
+ * The accounts of the caller's choice; without one those of the first department that the caller may see. Only a page
+ * behind a card may be opened without a choice, by a link.
+ */
+export function accountsFor({path, query, person}: Call): readonly Account[] {
   const {deptId, chooseSalesId} = query;
+  if (!deptId && !chooseSalesId && rootsOf(person).length > 0 && !path.endsWith('/detail'))
+    throw new Mistake('No department is named');
   if (chooseSalesId) return accountsIn({owner: chooseSalesId});
   const department = deptId ?? rootsOf(person)[0];
   return accountsIn(department ? {department} : {owner: person.id});

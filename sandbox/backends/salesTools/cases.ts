@@ -144,7 +144,8 @@ const listFavourites: Answer = call => {
 const mark: Answer = ({body, world, person}) => {
   const {id} = caseOf(body?.caseId);
   const {cases} = favouritesOf(world, person);
-  if (!cases.includes(id)) changeFavourites(world, person, {cases: [id, ...cases]});
+  if (cases.includes(id)) throw new Mistake('It is a favourite already');
+  changeFavourites(world, person, {cases: [id, ...cases]});
   return {};
 };
 

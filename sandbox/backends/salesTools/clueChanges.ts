@@ -1,4 +1,4 @@
-import {type Answer, Refusal, strict} from '../../backend';
+import {type Answer, Mistake, refuseLost, Refusal, strict} from '../../backend';
 import {
   cityBelow,
   contactOfClue,
@@ -96,6 +96,15 @@ export const updateFields: Parameters<typeof strict>[0] = {
 export const updateClue: Answer = call => {
   const {world, person, body = {}} = call;
   const clue = visibleClue(call, body.clueId);
+  const own = clue.clueContactInfos.filter(({phoneTags}) => !phoneTags.includes('自建'));
+  const replaced = [...texts, ...codes, 'companyName', 'phone', 'contactId'] as const;
+  refuseLost(
+    {
+      ...Object.fromEntries(replaced.map(field => [field, clue[field]])),
+      clueContactInfos: clue.clueContactInfos.length > own.length,
+    },
+    body,
+  );
   const name = String(body.companyName ?? '').trim();
   const isDecided = [strategy.single, strategy.all].includes(Number(body.updateStrategy));
   const isNewName = name !== clue.companyName;
@@ -108,7 +117,6 @@ export const updateClue: Answer = call => {
   const followers = isNewName
     ? moveClues(world, clue, name, Number(body.updateStrategy) !== strategy.single)
     : [];
-  const own = clue.clueContactInfos.filter(({phoneTags}) => !phoneTags.includes('自建'));
   const entered = [body.clueContactInfos ?? []].flat().map(({phone}) => ({phone, phoneTags: ['自建']}));
   Object.assign(
     clue,
@@ -124,9 +132,18 @@ export const updateClue: Answer = call => {
   return {data: {clueId, phone, companyName, ...placeNamesOf(clue)}};
 };
 
+/** The clue that is to become an opportunity. Its company must be known, and it can't be one already. */
+function convertible(call: Parameters<Answer>[0], clueId: unknown): Clue {
+  const clue = visibleClue(call, clueId);
+  const {companyName, provinceId, firstIndustryId, opportunityId} = clue;
+  if (!companyName || !provinceId || !firstIndustryId) throw new Mistake('The company has gaps');
+  if (opportunityId) throw new Mistake('The clue is an opportunity already');
+  return clue;
+}
+
 /** Refuses a clue whose company already has an opportunity. */
 export const checkClueConflict: Answer = call => {
-  const clue = visibleClue(call, call.query['clueId']);
+  const clue = convertible(call, call.query['clueId']);
   const taken = opportunityOfCompany(call.world, clue.companyName);
   if (taken?.owner === call.person.id) throw new Refusal(-1000, '该线索的公司已被你置为商机');
   if (taken) throw new Refusal(-1001, '该线索的公司已被他人置为商机');
@@ -139,10 +156,11 @@ const PUBLIC_COMPANY = '星火服务';
 
 export const coverClueToOpportunity: Answer = call => {
   const {merge, request, clueId} = call.body ?? {};
-  const clue = visibleClue(call, clueId);
+  const clue = request ? visibleClue(call, clueId) : convertible(call, clueId);
   if (clue.companyName === UNKNOWN_COMPANY) throw new Refusal(-4000, '');
   const taken = opportunityOfCompany(call.world, clue.companyName);
   if (taken && taken.owner !== call.person.id) throw new Refusal(-4101, '该公司已被他人置为商机');
+  if (merge && !taken) throw new Mistake('There is nothing to merge with');
   if (taken && !merge) throw new Refusal(-4102, '该公司已被你置为商机');
   if (clue.companyName === PUBLIC_COMPANY && !request) {
     throw new Refusal(-4213, '该公司在公海中，是否认领？');

@@ -3,6 +3,7 @@ import {type Call, Mistake} from '../../backend';
 import {createWorld} from '../../world';
 import {findPerson} from '../../world/people';
 import {salesTools} from '.';
+import {updateFields} from './clueChanges';
 
 const WANG_FANG = 1000011;
 const PARTNER = 2000001;
@@ -16,6 +17,13 @@ const openWorld = () => {
     return answer?.(call as unknown as Call);
   };
 };
+
+/** Sends a clue's whole record, with some changes, as the form does. */
+async function update(ask: ReturnType<typeof openWorld>, clueId: number, changes: object) {
+  const {data} = await ask('GET /backend/clue/detail/', {clueId});
+  const stored = Object.fromEntries(Object.entries(data).filter(([name]) => name in updateFields));
+  return ask('POST /backend/clue/update/', {...stored, clueContactInfos: [], updateStrategy: 1, ...changes});
+}
 
 const page = {page: 1, limit: 20};
 const all = {channelTypes: [-1], objectLabels: [-1], actionTypes: [-1]};
@@ -54,6 +62,7 @@ it('makes opportunities of clues, merged, claimed or refused', async () => {
   const done = '商机已创建，请及时跟进';
   expect(await convert(8001)).toBe(done);
   expect(await convert(8002, true)).toBe(done);
+  await update(ask, 8004, {provinceId: 440_000});
   expect([await convert(8004), await convert(8005), await convert(8005, false, true)]).toEqual([
     -4000,
     -4213,
@@ -68,13 +77,7 @@ it('makes opportunities of clues, merged, claimed or refused', async () => {
 it('refuses new names of companies, and merges when it is told how', async () => {
   const ask = openWorld();
   const change = (clueId: number, companyName: string, more: object = {}) =>
-    ask('POST /backend/clue/update/', {
-      clueId,
-      companyName,
-      checkName: true,
-      updateStrategy: 1,
-      ...more,
-    }).then(
+    update(ask, clueId, {companyName, checkName: true, ...more}).then(
       ({data}) => data,
       ({code}) => code,
     );
@@ -82,7 +85,7 @@ it('refuses new names of companies, and merges when it is told how', async () =>
   const refusals = [];
   for (const name of names) refusals.push(await change(8001, name));
   expect(refusals).toEqual([-4001, -1000, -1001, -1002, -1005, -4213, -4111, -4210]);
-  expect(await change(8001, '小店通', {provinceId: 460_000})).toBe(-4207);
+  expect(await change(8001, '小店通', {provinceId: 460_000, cityId: 0})).toBe(-4207);
   expect([await change(8006, '新公司'), await change(8006, '美妆客户02')]).toEqual([-1004, -1003]);
 
   expect(

@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal, strict} from '../../backend';
+import {type Answer, type Call, Mistake, needing, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {clueOpportunity, knownClue} from '../../kinds/marketing';
 import {page} from '../../kinds/values';
@@ -66,8 +66,7 @@ const idsOf = (clues: readonly Clue[]) => clues.map(({clueId}) => clueId);
 const addFollowUp: Answer = call => {
   const {world, person, body} = call;
   const {clueId} = visibleClue(call, body?.clueId);
-  const content = String(body?.content ?? '');
-  if (!content) throw new Refusal(400, '跟进记录不能为空');
+  const content = String(body?.content);
   const logs = followUpsIn(world);
   const id = (logs[0]?.id ?? 0) + 1;
   logs.unshift({id, clueId, employeeName: person.name, content, createTime: world.now()});
@@ -85,6 +84,7 @@ const listOpportunities: Answer = call => {
 
 const setDefaultClue: Answer = call => {
   const chosen = visibleClue(call, call.body?.clueId);
+  if (chosen.isDefault) throw new Mistake('It is the default one already');
   for (const clue of ownOpportunity(call, chosen.clueId).clues) clue.isDefault = clue === chosen;
   return {};
 };
@@ -129,7 +129,10 @@ export const clueRoutes: Readonly<Record<string, Answer>> = {
   'GET /backend/clue/log/': strict({...ofClue, ...paged}, call =>
     showFollowUps(call, [visibleClue(call, call.query['clueId']).clueId]),
   ),
-  'POST /backend/clue/log/add/': strict({...ofClue, content: 'any'}, addFollowUp),
+  'POST /backend/clue/log/add/': strict(
+    {...ofClue, content: 'any'},
+    needing(['clueId', 'content'], addFollowUp),
+  ),
   'GET /backend/industryTree/': strict({version: 'any'}, () => ({data: customerIndustries})),
   'GET /backend/provinceCityTree/': strict({version: 'any'}, () => ({data: areas})),
 

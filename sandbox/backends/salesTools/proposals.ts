@@ -1,4 +1,4 @@
-import {type Answer, Refusal, strict} from '../../backend';
+import {type Answer, needing, Refusal, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {oneself} from '../../kinds/business';
 import {industryCode, industryBelow, ownProposal} from '../../kinds/marketing';
@@ -48,7 +48,6 @@ function recordOf(world: World, proposal: Proposal) {
 const giveId: Answer = call => {
   const {employeeId, companyName, industry1, industry2, purpose} = call.body ?? {};
   const codes = {industry1: Number(industry1), industry2: Number(industry2), purpose: Number(purpose)};
-  if (!companyName || Object.values(codes).some(code => !code)) throw new Refusal(400, '提案信息不完整');
   const {id} = own(call, employeeId);
   return {data: {proposalId: proposalFor(call.world, {employeeId: id, companyName, ...codes}).id}};
 };
@@ -80,7 +79,10 @@ export const proposalRoutes = forToolkit({
   'GET /backend/gastrel/question/': strict({version: 'any', industryId: industryCode}, () => ({
     data: questions.map(name => ({name})),
   })),
-  'POST /backend/gastrel/proposal/': strict({...choice, companyName: 'any', employeeId: oneself}, giveId),
+  'POST /backend/gastrel/proposal/': strict(
+    {...choice, companyName: 'any', employeeId: oneself},
+    needing(['companyName', 'industry1', 'industry2', 'purpose', 'employeeId'], giveId),
+  ),
   'POST /backend/gastrel/banner/': strict({version: 'any', file: 'any', proposalId: ownProposal}, keepBanner),
   'GET /backend/gastrel/history/': strict({version: 'any', page: count, pageSize: page}, listHistory),
 });
