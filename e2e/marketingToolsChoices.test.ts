@@ -39,6 +39,11 @@ it('asks the toolkit for what is chosen among cases, and opens the case that is 
     },
     {
       page: 'marketing_tools/CaseHubList',
+      choose: ['默认排序', '点击率排序（从高到低）', '全国', '广东', '深圳'],
+      asks: {'/case/search/': {city: [['深圳']], order: 2, page: 1}},
+      undo: ['深圳', '全国', '全国', '点击率排序', '默认排序（相似度从高到低）'],
+    },
+    {
       choose: ['全部行业', '美妆', '护肤', '找到3条原生案例，点击查看 >>'],
       asks: {'/case/search/native/': {industry: 190101, precision: 80, page: 1, limit: 20}},
     },
@@ -48,10 +53,10 @@ it('asks the toolkit for what is chosen among cases, and opens the case that is 
       asks: {'/case/mine/': {tagId: '4171002', page: '1'}},
       hides: ['晨光美妆素材选题'],
     },
-    {choose: ['美妆'], asks: {'/case/mine/': {tagId: '4171001', page: '1'}}, undo: ['食品']},
+    {choose: ['美妆'], asks: {'/case/mine/': {tagId: '4171001', page: '1'}}},
     {
       // The last one of the first page.
-      choose: ['小店通新店开业'],
+      choose: ['食品', '小店通新店开业'],
       asks: {
         '/case/mine/': {tagId: '4171002', page: '2'},
         '/case/detail/': {cantleCaseId: '804007'},
@@ -75,7 +80,6 @@ it('asks the toolkit for what is chosen among cases, and opens the case that is 
     {
       choose: ['first:重命名', 'fill:输入分类名称=护肤', '确定'],
       asks: {'/case/tag/rename/': {id: '4171001', name: '护肤'}},
-      again: ['确定'],
       shows: ['护肤'],
     },
   ]);
@@ -101,11 +105,14 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
       choose: ['来源', 'Jintra'],
       asks: {'/behaviorTrack/list/': {channelTypes: [2], objectLabels: [-1], actionTypes: [-1], page: 1}},
       hides: ['林晓'],
-      undo: ['全部来源', '来源'],
     },
     {
-      choose: ['来源', 'Jintra', '动作', '查看'],
+      choose: ['动作', '查看'],
       asks: {'/behaviorTrack/list/': {channelTypes: [2], objectLabels: [-1], actionTypes: [1]}},
+    },
+    {
+      choose: ['全部动作'],
+      asks: {'/behaviorTrack/list/': {channelTypes: [2], objectLabels: [-1], actionTypes: [-1]}},
     },
     {
       page: 'marketing_tools/CustomerTrends',
@@ -215,6 +222,20 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
       asks: {'/businessCard/update/': {mobilePhone: '13811112222', weixinNo: 'wang'}},
     },
     {page: 'marketing_tools/BusinessCardInfoEdit', choose: [], shows: ['请上传二维码']},
+    {
+      page: 'marketing_tools/CustomerInfoEdit',
+      params: {clueId: 8006, type: 'opportunity'},
+      choose: ['fill:备注=重点客户', '保存'],
+      asks: {
+        '/clue/update/': {
+          clueId: 8006,
+          companyName: '晨光美妆',
+          companyAddress: '上海市长青路 8 号',
+          customerName: '徐雯',
+          remark: '重点客户',
+        },
+      },
+    },
     {
       page: 'marketing_tools/ClueDetail',
       params: {clueId: 8006},

@@ -295,6 +295,12 @@ it(
         choose: ['客户'],
         asks: {'/performance/customer': {deptId: '130111', dateDimension: 'THIS_MONTH'}},
       },
+      {choose: ['first:华东渠道组', '孙悦', '确定']},
+      {
+        card: '代理/客户趋势',
+        choose: ['代理'],
+        asks: {'/performance/agent': {chooseSalesId: '1000051', dateDimension: 'THIS_MONTH'}},
+      },
     ]);
   },
   LONG,

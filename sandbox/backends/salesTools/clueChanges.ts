@@ -1,4 +1,4 @@
-import {type Answer, Mistake, refuseLost, Refusal, strict} from '../../backend';
+import {type Answer, type Call, Mistake, refuseLost, Refusal, strict} from '../../backend';
 import {
   cityBelow,
   contactOfClue,
@@ -133,7 +133,7 @@ export const updateClue: Answer = call => {
 };
 
 /** The clue that is to become an opportunity. Its company must be known, and it can't be one already. */
-function convertible(call: Parameters<Answer>[0], clueId: unknown): Clue {
+function convertible(call: Call, clueId: unknown): Clue {
   const clue = visibleClue(call, clueId);
   const {companyName, provinceId, firstIndustryId, opportunityId} = clue;
   if (!companyName || !provinceId || !firstIndustryId) throw new Mistake('The company has gaps');
