@@ -30,6 +30,10 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       choose: ['first:投放时间', '重置', '确定'],
       shows: ['商机总计 65 个'],
     },
+    {
+      choose: ['部门', '中国销售', '确定', 'scroll:美妆客户34会员日'],
+      asks: {'/opportunity/list': {filter: {ownerDeptId: 120293}, pageNumber: 3}},
+    },
     {choose: ['创建商机', '汽车CDC商机'], shows: ['竞媒预算']},
     {
       page: 'opportunity_app/OpportunityList',
@@ -45,9 +49,9 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
         },
       },
       shows: ['晨光618大促'],
+      undo: ['筛选', '重置', '确定'],
     },
     {
-      page: 'opportunity_app/OpportunityList',
       choose: ['筛选', '效果广告', '重置', '品牌广告', '请选择时间段', '本月', '确认', '确定'],
       asks: {
         '/opportunity/list': {
@@ -59,8 +63,8 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
         },
       },
       shows: ['晨光618大促'],
+      undo: ['筛选', '重置', '确定'],
     },
-    {choose: ['筛选', '重置', '确定'], shows: ['商机总计 65 个']},
     {
       choose: ['晨光618大促'],
       asks: {
@@ -92,9 +96,22 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
           merchantProjectNums: [1, 2, 4, 5, 6, 8, 7].map(last => `425000${last}`),
         },
       },
+      again: ['确定'],
     },
     {choose: ['全部5个下单信息项目'], shows: ['晨光美妆直播间排期']},
-    {choose: ['添加排期', '请选择排期', '晨光美妆话题页排期', '确认'], shows: ['排期ID']},
+    {
+      choose: [
+        '添加排期',
+        '请选择排期',
+        '晨光美妆话题页排期',
+        'fill:搜索排期名称或ID=贴纸',
+        'key:Enter',
+        '晨光美妆贴纸排期',
+        '确认',
+      ],
+      shows: ['已选2个排期'],
+    },
+    {choose: ['已选2个排期', '晨光美妆贴纸排期', '确认'], shows: ['排期ID']},
     {
       // What was ticked without a confirmation isn't linked.
       choose: ['已选1个排期', '晨光美妆贴纸排期', 'key:Escape', '提交'],
@@ -106,14 +123,100 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       asks: {'/opportunity/finish': {opportunityPk: 3001}},
       again: ['确定'],
       shows: ['100% - 下单完成'],
+      hides: ['完成', '放弃'],
+    },
+    {
+      page: 'opportunity_app/OpportunitySearch',
+      choose: [
+        'fill:请输入=618',
+        'key:Enter',
+        '晨光618大促',
+        '返回',
+        'fill:请输入=中秋',
+        'key:Enter',
+        '味来中秋礼盒',
+      ],
+      asks: {
+        ...Object.fromEntries(
+          ['/opportunity/detail', '/budget/list', '/cart/list', '/oppoTask/related_oppo/list'].map(path => [
+            path,
+            {opportunityPk: '3002'},
+          ]),
+        ),
+        '/opportunity/list': {filter: {nameLike: '中秋'}, pageNumber: 1},
+      },
+      reads: ['GMV金额(万元)10流量金额(万元)20'],
+    },
+    {choose: ['详情'], reads: ['GVM金额(万)10流量金额(万)20'], undo: ['关闭']},
+    {
+      choose: ['放弃', 'fill:请输入取消原因=预算取消', '确定'],
+      asks: {'/opportunity/abandon': {opportunityPk: 3002, lostReason: '预算取消'}},
+      again: ['确定'],
+      shows: ['0% - 取消商机'],
+      hides: ['完成', '放弃'],
+    },
+    {
+      page: 'opportunity_app/OpportunityCreate',
+      params: {opportunityId: 3003, recordType: 'opportunity_qiche_cdc'},
+      choose: [],
+      reads: [
+        '客户名称远山汽车商机模式GMV与流量商机阶段80% - 方案确认',
+        '群名称远山汽车项目群子品牌名称远山新能源预计下单日期2024-05-31',
+        '营销场景到店试驾投放产品合约信息流推广产品新品核心投放指标线索量次要投放指标曝光量招商项目形式赛事合作',
+        '招商项目汽车试驾直播周预算部门经销商网络部预算类型项目预算下单模式经代理商下单',
+      ],
+    },
+    {
+      page: 'opportunity_app/OpportunityCreate',
+      params: {opportunityId: 3005, recordType: 'opportunity_default'},
+      choose: ['添加投放周期', '投放周期', '本双月', '确认', 'fill:总金额=5', '广告类型', '竞价', '提交'],
+      asks: {
+        '/opportunity/update': {
+          updateOppoBudgetInfo: true,
+          oppoBudgetInfo: [
+            {estimatedAmount: 1_000_000, budgetAdType: '1'},
+            {estimatedAmount: 500_000, budgetAdType: '2'},
+            {estimatedAmount: 50_000, budgetAdType: '2'},
+          ],
+        },
+      },
+      again: ['提交'],
     },
     {
       page: 'opportunity_app/OpportunityDetail',
-      params: {opportunityId: 3002},
-      choose: [],
-      reads: ['GMV金额(万元)10流量金额(万元)20'],
+      params: {opportunityId: 3005},
+      choose: ['删除', '确定'],
+      asks: {'/opportunity/delete': {opportunityPk: 3005}},
+      again: ['确定'],
+      shows: ['删除成功'],
     },
-    {choose: ['详情'], reads: ['GVM金额(万)10流量金额(万)20']},
+    {
+      page: 'opportunity_app/ActiveOpportunityCreate',
+      choose: [
+        '通用商机',
+        'fill:商机名称=端午快闪',
+        '客户名称',
+        '晨光美妆',
+        '商机模式',
+        '效果广告',
+        '商机阶段',
+        '40% - 提报方案',
+        '提交',
+      ],
+      asks: {
+        '/opportunity/create': {
+          oppoBaseInfo: {
+            name: '端午快闪',
+            customerId: 60001,
+            companyId: 5001,
+            opportunityType: '3',
+            stage: '1655709225356',
+            recordType: 'opportunity_default',
+          },
+        },
+      },
+      again: ['提交'],
+    },
     {
       page: 'opportunity_app/OpportunityCreate',
       params: {opportunityId: 3006, recordType: 'opportunity_default'},
@@ -125,6 +228,7 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
           oppoMarketingInfo: {firstAdvertisingMetric: '2', budgetDepartment: '1'},
         },
       },
+      again: ['提交'],
     },
     {
       page: 'opportunity_app/OpportunityCreate',
@@ -142,6 +246,12 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       page: 'opportunity_app/CustomerList',
       choose: ['审批状态', '审批通过', '重置', '审批中', '确定'],
       asks: {'/crm/customer/list': {filter: {statusList: [2], categoryList: [1, 4]}, pageNumber: 1}},
+      undo: ['审批状态', '重置', '确定'],
+    },
+    {
+      choose: ['创建潜客', 'fill:请输入公司名称=新锐食品有限公司', '新锐食品有限公司', '确定'],
+      asks: {'/customer/potential_customer/': {company_name: '新锐食品有限公司'}},
+      again: ['确定'],
     },
     {
       page: 'opportunity_app/CustomerList',

@@ -250,8 +250,9 @@ function refuseUnmarked(stored: Readonly<Record<string, unknown>> = {}, sent: ob
 /** Sections that aren't marked as changed stay as they are. */
 const update = ofOpportunity((opportunity, {body}) => {
   const {base, budget, marketing: changed, projects} = sectionsOf(body);
-  // Some customers have no company.
-  refuseLost({...opportunity.base, companyId: undefined}, base);
+  const isOfAnother = String(base['customerId']) !== String(opportunity.base['customerId']);
+  // The new customer may have no company.
+  refuseLost({...opportunity.base, ...(isOfAnother && {companyId: undefined})}, base);
   if (body.updateOppoBaseInfo) opportunity.base = base;
   else refuseUnmarked(opportunity.base, base);
   if (body.updateOppoBudgetInfo) opportunity.budget = budget;
@@ -264,6 +265,13 @@ const update = ofOpportunity((opportunity, {body}) => {
     refuseUnmarked({...stored, projects: linked, zorncrmOpportunityPk}, {...changed, projects});
   }
 });
+
+/** Only open opportunities are offered to be finished or abandoned. */
+const ofOpen = (answer: (opportunity: Opportunity, call: Call) => unknown) =>
+  ofOpportunity((opportunity, call) => {
+    if (stageTypeOf(opportunity) !== 'processing') throw new Mistake('The opportunity is over');
+    return answer(opportunity, call);
+  });
 
 const setStage = ofOpportunity(({base}, {body}) => {
   if (!stages.some(({code}) => code === String(body.stage))) throw new Refusal(400, '请选择商机阶段');
@@ -305,13 +313,13 @@ export const opportunities: Backend['routes'] = {
   'POST /opportunity/set_stage': strict({...one, stage: codesOf('enum_oppo_stage')}, setStage),
   'POST /opportunity/finish': strict(
     one,
-    ofOpportunity(({base}) => void (base.stage = ORDERED)),
+    ofOpen(({base}) => void (base.stage = ORDERED)),
   ),
   'POST /opportunity/abandon': strict(
     {...one, lostReason: 'any'},
     needing(
       ['lostReason'],
-      ofOpportunity(
+      ofOpen(
         ({base}, {body}) => void Object.assign(base, {stage: CANCELLED, lostReason: body.lostReason}),
       ),
     ),
