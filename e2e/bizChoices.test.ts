@@ -22,6 +22,30 @@ it(
         reads: ['6,370.00万截至05-14目标 2.5亿业绩进度 25%时间进度 22%'],
       },
       {
+        card: '业绩进度',
+        choose: ['本月'],
+        asks: {'/perf/progress': {dept_id: 120293, date_type: 1}},
+        reads: ['目标 1.5亿业绩进度 42%时间进度 45%'],
+      },
+      {
+        card: '重点关注指标',
+        choose: ['05-10 ~ 05-14', '按月', '按日', '确定'],
+        asks: {'/product/index': {dept_id: 120293, this_period_start_date: '2024-05-14'}},
+      },
+      {
+        card: '实时消耗',
+        choose: ['味来集团', '诊断味来食品'],
+        asks: {'/diagnose/account': {adv_id: 70003}},
+        shows: ['账号：70003'],
+        undo: ['关闭', '味来集团'],
+      },
+      {
+        card: '实时消耗',
+        choose: ['远山集团', '诊断远山汽车'],
+        shows: ['账号：70004'],
+        undo: ['关闭', '远山集团'],
+      },
+      {
         choose: ['全部公司', '公司', '味来食品'],
         asks: {
           '/cost/realtime/index': {dept_id: 120293, company_id: 5003},
@@ -29,7 +53,16 @@ it(
         },
         reads: ['50.00万环比-20.00%活跃客户1竞价50.00万-20.00%'],
       },
-      {choose: ['选择公司：味来食品', '重置'], asks: {'/diagnose/groups': {dept_id: 120293}}},
+      {
+        choose: ['选择公司：味来食品', '业务集团', '晨光集团'],
+        asks: {'/cost/realtime/index': {dept_id: 120293, group_name: '晨光集团'}},
+        reads: ['152.35万环比+21.88%活跃客户2'],
+      },
+      {
+        choose: ['选择公司：晨光集团', '重置'],
+        asks: {'/diagnose/groups': {dept_id: 120293}},
+        reads: ['212.35万环比-6.66%活跃客户4'],
+      },
       // Chosen again from the latest ones.
       {choose: ['全部公司', '味来食品'], asks: {'/diagnose/groups': {company_id: 5003}}},
       {
@@ -46,9 +79,25 @@ it(
       },
       {choose: ['投放形式'], asks: {'/cost/realtime/dimension': {dept_id: 120302, dimension: 2}}},
       {
+        card: '业绩看板',
+        choose: ['本月', '本季度', '业绩趋势'],
+        asks: {'/perf/trend': {dept_id: 120302, date_type: 4}},
+      },
+      {card: '业绩看板', choose: ['部门'], asks: {'/perf/departments': {dept_id: 120302, date_type: 4}}},
+      {
+        card: '实时消耗',
+        choose: ['部门'],
+        asks: {'/cost/realtime/dimension': {dept_id: 120302, dimension: 1}},
+      },
+      {
         choose: ['中国销售-行业二部', '行业一部', '确定'],
         asks: {'/cost/realtime/index': {dept_id: 120301}},
         reads: ['202.35万'],
+      },
+      {
+        card: '管理看板',
+        choose: ['季度'],
+        asks: {'/appraisal/home_page': {department_id: 120301, frequency: 2}},
       },
       {
         page: 'ostrel_biz_app/LeaderDataListPage',
@@ -56,7 +105,21 @@ it(
         asks: {[ranking]: {dept_id: 120301, type: 3, order_by: [{key: 'cost_ratio', order: 1}]}},
         reads: ['晨光日化ID 6010132.35万29.40%0.00元陈晨晨光美妆ID 60001已关注120.00万20.00%120.00万王芳'],
       },
+      {choose: ['较昨日'], asks: {[ranking]: {type: 3, order_by: [{key: 'cost_ratio', order: 2}]}}},
       {
+        choose: ['搜索', 'fill:搜索公司或客户名称=晨光', 'key:Enter'],
+        asks: {[ranking]: {dept_id: 120301, type: 3, keyword: '晨光'}},
+        shows: ['晨光日化'],
+        hides: ['味来食品'],
+      },
+      {
+        choose: ['fill:搜索公司或客户名称=味来', 'key:Enter'],
+        asks: {[ranking]: {dept_id: 120301, type: 3, keyword: '味来'}},
+        shows: ['味来食品'],
+        hides: ['晨光日化'],
+      },
+      {
+        page: 'ostrel_biz_app/LeaderDataListPage',
         choose: ['团队排名', '销售', '今日消耗'],
         asks: {[ranking]: {dept_id: 120301, type: 2, order_by: [{key: 'sell_cost', order: 2}]}},
         reads: ['陈晨美妆组32.35万29.40%0.00元李强食品组50.00万20.00%50.00万王芳'],
@@ -80,8 +143,14 @@ it(
       {choose: ['返回'], reads: ['晨光小铺潜力指数59分UID：710000000002Jintra号：chenguang2']},
       {choose: ['POI', '晨光餐饮（长青路店）'], asks: {'/entity': {type: 'poi', id: '6800002'}}},
       {
+        choose: ['返回', 'fill:搜索客户、策略、课程、案例=味来', 'key:Enter', '全量客户', '味来食品'],
+        asks: {'/entity': {type: 'company', id: '味来食品'}},
+      },
+      {
         page: 'ostrel_biz_app/VormAuthApply',
         choose: ['first:请选择', 'Zorn-行业销售', '完成', '请选择', '1周', 'fill:请填写=看客户', '提交申请'],
+        asks: {'/auth/application': {}},
+        again: ['重新提交', '提交申请'],
         shows: ['提交成功'],
       },
       {
@@ -120,6 +189,18 @@ it(
         },
         shows: ['消耗预警'],
         hides: ['余额预警'],
+      },
+      // Neither the type nor the time of the first choice holds for the next one.
+      {
+        card: '预警指标',
+        choose: ['忽略', '消耗预警', '确认'],
+        asks: {
+          '/warning/ignore': {
+            businessCode: ['cost'],
+            blockEndTime: Date.parse('2024-05-19T23:59:59.999+08:00'),
+          },
+        },
+        hides: ['消耗预警'],
       },
     ]);
   },

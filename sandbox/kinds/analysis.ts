@@ -26,7 +26,10 @@ export const aboutScope = (
  * A company or a group that narrows the home page's figures. It needn't be in the scope: right after the department has
  * changed, the page asks once more for the one chosen before.
  */
-export const narrowed = {company_id: company, group_name: companyGroup};
+export const narrowed: KnownFields = {
+  company_id: company,
+  group_name: (name, call, beside) => !beside['company_id'] && companyGroup(name, call, beside),
+};
 /** A company or a group with accounts in the department, or of the salesperson, that is sent with it. */
 export const within =
   (dimension: Dimension): Kind =>

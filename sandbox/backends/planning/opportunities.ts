@@ -319,9 +319,7 @@ export const opportunities: Backend['routes'] = {
     {...one, lostReason: 'any'},
     needing(
       ['lostReason'],
-      ofOpen(
-        ({base}, {body}) => void Object.assign(base, {stage: CANCELLED, lostReason: body.lostReason}),
-      ),
+      ofOpen(({base}, {body}) => void Object.assign(base, {stage: CANCELLED, lostReason: body.lostReason})),
     ),
   ),
   'POST /opportunity/delete': strict(

@@ -135,13 +135,13 @@ const actions: Readonly<Record<number, readonly ['likes' | 'collections' | 'shar
   5: ['collections', -1],
 };
 
-/** Counts an action. Liking something twice counts once. */
+/** Counts an action. The app offers nobody to like twice what he likes already. */
 function mark({world, person}: Call, id: number, action: number) {
   const [kind, by] = actions[action] ?? [];
   if (!kind || !by) return;
   if (kind !== 'shares') {
     const marked = strategyMarks(world, person.id)[kind];
-    if (marked.has(id) === by > 0) return;
+    if (marked.has(id) === by > 0) throw new Mistake('The strategy has this mark already, or never had it');
     if (by > 0) marked.add(id);
     else marked.delete(id);
   }
