@@ -167,6 +167,12 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       ],
     },
     {
+      choose: ['商机阶段', '0% - 商机战败'],
+      shows: ['战败原因'],
+      hides: ['预计下单日期'],
+      undo: ['商机阶段', '80% - 方案确认'],
+    },
+    {
       page: 'opportunity_app/OpportunityCreate',
       params: {opportunityId: 3005, recordType: 'opportunity_default'},
       choose: ['添加投放周期', '投放周期', '本双月', '确认', 'fill:总金额=5', '广告类型', '竞价', '提交'],
