@@ -125,8 +125,8 @@ async function beRefused(phone: Phone, path: string, go: () => Promise<unknown>)
   await go();
   await expect.poll(isRefused).toBe(true);
   await draw();
+  await expect.poll(() => textOf(phone), {message: 'says that it was refused'}).not.toBe(before);
   const after = await textOf(phone);
-  expect(after, 'says that it was refused').not.toBe(before);
   expect(countSuccesses(after), 'success of what was refused').toBeLessThanOrEqual(countSuccesses(before));
 }
 
