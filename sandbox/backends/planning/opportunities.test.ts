@@ -70,7 +70,10 @@ it('keeps an opportunity from its creation to its end', async () => {
   expect((await wangFang('POST /merchant/searchProject', linked)).total).toBe(1);
 
   await expect(zhaoMin('GET /opportunity/detail', {opportunityPk})).rejects.toBeInstanceOf(Refusal);
-  await wangFang('POST /opportunity/abandon', {opportunityPk, lostReason: '预算取消'});
+  const abandon = () => wangFang('POST /opportunity/abandon', {opportunityPk, lostReason: '预算取消'});
+  await expect(abandon()).rejects.toThrow('The opportunity is over');
+  await wangFang('POST /opportunity/set_stage', {opportunityPk, stage: '1616139372782'});
+  await abandon();
   expect(await leader('GET /opportunity/detail', {opportunityPk})).toMatchObject({
     stage: '1616139372779',
     stageType: 'lose',
