@@ -24,6 +24,12 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       shows: ['5/5'],
     },
     {
+      choose: ['5月14日', '2024-05-13', '确认'],
+      asks: {[VISITS]: {visit_date_begin: '2024-05-13 00:00:00', page: '1'}},
+      shows: ['暂无数据'],
+      undo: ['5月13日', '2024-05-14', '确认'],
+    },
+    {
       choose: ['青禾咖啡'],
       asks: {'/sale_visit/detail/': {id: '9232'}, '/opportunity/contact/list/': {opportunity_id: '8102'}},
       shows: ['介绍夏日团购季', '青禾咖啡店长', '老板在店，已报价'],
@@ -44,6 +50,7 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
     },
     {
       choose: ['编辑', '联系人', '海棠火锅老板', '合作情况', '待付款', 'fill:详情描述=老板在店', '保存'],
+      again: ['保存'],
       asks: {
         '/sale_visit/modify/': {
           id: '9201',
@@ -60,6 +67,77 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
         },
       },
       shows: ['送合同', '老板在店', '海棠火锅老板', '待付款'],
+    },
+    {
+      // Another visit right after the first one, with all else in it.
+      page: 'local_life/TaskDetail',
+      params: {planId: 9202, oppoId: 8102},
+      choose: ['编辑', '跟进类型', '电话', '客户身份', '非KP', 'fill:备注=改约电话', '保存'],
+      asks: {
+        '/sale_visit/modify/': {
+          id: '9202',
+          opportunity_id: '8102',
+          contact_id: '810202',
+          type: '1',
+          customer_type: '3',
+          visit_state: '2',
+          theme: '改约电话',
+          content: '',
+          visit_time: '2024-05-15 17:00:00',
+        },
+      },
+      shows: ['非KP', '青禾咖啡店长', '改约电话'],
+    },
+    {
+      choose: ['完成', '确定'],
+      asks: {'/sale_visit/complete/': {id: '9202', opportunity_id: '8102'}},
+      again: ['完成', '确定'],
+      shows: ['已完成'],
+      hides: ['编辑', '完成'],
+    },
+    {
+      // Whoever was chosen for the first merchant is none of the second one's.
+      page: 'local_life/TaskCreate',
+      choose: [
+        '选择拜访对象',
+        '商户18',
+        '执行销售',
+        '罗成',
+        '联系人',
+        '商户18老板',
+        '客户身份',
+        'KP推动者',
+        '合作情况',
+        '已付款',
+        '商户18',
+        '商户19',
+        '保存',
+      ],
+      shows: ['请选择执行销售'],
+      hides: ['罗成', '商户18老板'],
+    },
+    {
+      choose: ['执行销售', '唐悦', '联系人', '商户19店长', '跟进类型', '其他', 'fill:备注=送样品', '保存'],
+      asks: {
+        '/sale_visit/create/': {
+          opportunity_id: '8119',
+          operator_id: '1000042',
+          contact_id: '811902',
+          type: '3',
+          customer_type: '2',
+          visit_state: '4',
+          theme: '送样品',
+          visits: '1',
+        },
+      },
+      again: ['保存'],
+      shows: ['新建成功'],
+    },
+    {
+      page: 'local_life/MessageCenter',
+      choose: ['保护到期'],
+      asks: {'/header/info/': {opportunity_id: '8101', sale_type: 'OS'}},
+      shows: ['今日掉保'],
     },
   ]);
 });

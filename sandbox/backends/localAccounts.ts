@@ -3,7 +3,7 @@ import {demand, finerIndustry, heldMerchant, industry, phoneNumber} from '../kin
 import {record, listText} from '../kinds/values';
 import {findMerchant, merchantsIn, openedAccountsIn} from '../world/merchants';
 import {checkProtection, sameCustomer} from './localCreation';
-import {held} from './localMerchants';
+import {heldWithRight} from './localMerchants';
 
 const ADVERTISER = 'adv@chenguang.example';
 const ADVERTISER_ID = 91_001;
@@ -89,7 +89,7 @@ export const accountRoutes: Backend['routes'] = {
     return Response.json({code: 1, success, msg: success ? 'success' : '手机号为空号'});
   }),
   'POST /opportunity/customer/create/': strict(accountFields, call => {
-    const {id} = held(call);
+    const {id} = heldWithRight(call, 'create_customer');
     const {body} = call;
     demand(body.marketing_area && body.license_address && body.qualification_code, 'No place or certificate');
     demand(body.small_industry_3_id && (body.contacts ?? '[]') !== '[]', 'No industry or contacts');

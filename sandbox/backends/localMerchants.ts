@@ -1,4 +1,13 @@
-import {type Answer, type Backend, type Call, type KnownFields, Refusal, strict, needing} from '../backend';
+import {
+  type Answer,
+  type Backend,
+  type Call,
+  type KnownFields,
+  Mistake,
+  Refusal,
+  strict,
+  needing,
+} from '../backend';
 import {cutPage} from '../cut';
 import {ownMerchant, ownSide} from '../kinds/fieldWork';
 import {joined, page} from '../kinds/values';
@@ -35,8 +44,7 @@ export function held({person, body, world}: Call): Merchant {
   return merchant;
 }
 
-const rightsOf = (call: Call): readonly string[] => {
-  const id = call.body?.opp_id;
+const rightsOf = (call: Call, id: unknown): readonly string[] => {
   if (!id) {
     return [
       'visit',
@@ -56,6 +64,13 @@ const rightsOf = (call: Call): readonly string[] => {
   const protection = delayedIn(call.world).has(merchant) ? 'cancel_protection' : 'delay_protection';
   return ['visit', 'release', 'create_customer', 'create_ad_url', protection];
 };
+
+/** The merchant that the body names, if the caller has this right to it: without it the app offers no such change. */
+export function heldWithRight(call: Call, right: string): Merchant {
+  const merchant = held(call);
+  if (!rightsOf(call, merchant.id).includes(right)) throw new Mistake(`No right to ${right}`);
+  return merchant;
+}
 
 const header: Answer = call => {
   const merchant = asked(call.world, call.query['opportunity_id']);
@@ -104,16 +119,16 @@ const header: Answer = call => {
 };
 
 const change =
-  (apply: (merchants: Set<number>, id: number) => void, msg: string): Answer =>
+  (right: string, apply: (merchants: Set<number>, id: number) => void, msg: string): Answer =>
   call => {
-    apply(delayedIn(call.world), held(call).id);
+    apply(delayedIn(call.world), heldWithRight(call, right).id);
     return Response.json({code: 1, data: {}, msg});
   };
 
 const giveBack =
-  (how: 'released' | 'rejected', msg: string): Answer =>
+  (right: string, how: 'released' | 'rejected', msg: string): Answer =>
   call => {
-    givenBackIn(call.world)[how].add(held(call).id);
+    givenBackIn(call.world)[how].add(heldWithRight(call, right).id);
     return Response.json({code: 1, data: {}, msg});
   };
 
@@ -236,26 +251,26 @@ const releases = ['价格不合适', '已关店'];
 /** The facts about one merchant, and the changes to it. */
 export const merchantRoutes: Backend['routes'] = {
   'POST /opportunity/permission/function/': strict({opp_id: ownMerchant, sale_type: ownSide}, call =>
-    Object.fromEntries(rightsOf(call).map(code => [code, {visible: true}])),
+    Object.fromEntries(rightsOf(call, call.body?.opp_id).map(code => [code, {visible: true}])),
   ),
   'GET /opportunity/header/info/': strict(protection, needing(['opportunity_id'], header)),
   'POST /protection/delay/': strict(
     protection,
-    change((merchants, id) => void merchants.add(id), '延保成功'),
+    change('delay_protection', (merchants, id) => void merchants.add(id), '延保成功'),
   ),
   'POST /protection/cancel/': strict(
     protection,
-    change((merchants, id) => void merchants.delete(id), '已取消延保'),
+    change('cancel_protection', (merchants, id) => void merchants.delete(id), '已取消延保'),
   ),
   'GET /sale_remark/reject/reasons/': strict({}, () => rejections),
   'GET /opportunity/unhold_history/reason/': strict({}, () => Response.json(releases)),
   'POST /opportunity/reject/': strict(
     {...merchant, reasons: joined(Object.values(rejections).flatMap(Object.keys)), content: 'any'},
-    giveBack('rejected', '驳回申请已提交'),
+    giveBack('reject_assignment', 'rejected', '驳回申请已提交'),
   ),
   'POST /opportunity/status/change/': strict(
     {...merchant, reasons: joined(releases), content: 'any'},
-    giveBack('released', '释放成功'),
+    giveBack('release', 'released', '释放成功'),
   ),
   'GET /opportunity/status/detail/': strict(merchant, progress),
   'GET /opportunity/tracking/list/': strict({...paged, sale_type: ['[]']}, history),

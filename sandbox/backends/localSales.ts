@@ -8,6 +8,7 @@ import {
   type KnownFields,
   Mistake,
   Refusal,
+  refuseLost,
   strict,
   needing,
 } from '../backend';
@@ -54,6 +55,13 @@ function planOf(call: Call, id: unknown): Plan {
   if (!plan) throw new Refusal(-1, '拜访计划不存在');
   const {inside, outside} = merchantOf(call.world, plan.merchant);
   if (![plan.operator, inside, outside].includes(call.person.id)) throw new Refusal(-1, '无权限操作');
+  return plan;
+}
+
+/** A plan that can still be changed: a finished one can't. */
+function openPlanOf(call: Call, id: unknown): Plan {
+  const plan = planOf(call, id);
+  if (plan.status === DONE) throw new Mistake('The visit is over');
   return plan;
 }
 
@@ -230,16 +238,19 @@ export const localSales: Backend = {
       {...PLAN_FIELDS, id: visitPlan, content: 'any'},
       needing([...NEEDED, 'id'], call => {
         const {body} = call;
-        Object.assign(planOf(call, body.id), changesOf(body), {content: body.content ?? ''});
+        const plan = openPlanOf(call, body.id);
+        const {id: _id, merchant: _merchant, operator: _operator, status: _status, ...said} = plan;
+        refuseLost({...said, os_contact_id: undefined, contact_id: said.os_contact_id}, body);
+        Object.assign(plan, changesOf(body), {content: body.content ?? ''});
       }),
     ),
     'POST /sale_visit/complete/': strict(
       {id: visitPlan, opportunity_id: ownMerchant},
-      call => void (planOf(call, call.body?.id).status = DONE),
+      call => void (openPlanOf(call, call.body?.id).status = DONE),
     ),
     'POST /sale_visit/delete/': strict({sale_visit_id: visitPlan}, call => {
       const {list} = plansIn(call.world);
-      list.splice(list.indexOf(planOf(call, call.body?.sale_visit_id)), 1);
+      list.splice(list.indexOf(openPlanOf(call, call.body?.sale_visit_id)), 1);
       return Response.json({code: 1, data: {}, msg: '删除成功'});
     }),
     'GET /opportunity/contact/list/': strict(
