@@ -37,21 +37,39 @@ it('signs a planned visit in with all that its line of business asks for, and mo
   await addPhoto();
   await phone.button('删除图片1').click();
   await addPhoto();
+  await phone.tell('faults', {path: '/activity/sign_in', refusal: '暂时不能签到', times: 1});
+  await press('提交');
+  await phone.see('暂时不能签到');
   await press('提交');
 
   await phone.see('待签到(4)');
   await phone.see('待签退(2)');
+  // The next customer's visit takes nothing from it.
+  await page.getByRole('button', {name: '立即签到', exact: true}).filter({visible: true}).first().click();
+  await phone.see('海棠茶室');
+  await phone.button('拜访目的').click();
+  await press('首次拜访');
+  await addPhoto();
+  await submitUntil('待签退(3)');
+  const first = expect.objectContaining({
+    businessType: 'BD',
+    activityId: 4_280_101,
+    entityId: '7112345678901234567',
+    autoLatitude: '39.917931',
+    extraInfos: {visitPurpose: '2', brumeFileId: 'photo2'},
+  });
   expect(phone.asked('/activity/sign_in').map(({body}) => body)).toEqual([
+    first,
+    first,
     expect.objectContaining({
-      businessType: 'BD',
-      entityId: '7112345678901234567',
-      autoLatitude: '39.917931',
-      extraInfos: {visitPurpose: '2', brumeFileId: 'photo2'},
+      activityId: 4_280_102,
+      entityId: '7112000001',
+      extraInfos: {visitPurpose: '1', brumeFileId: 'photo3'},
     }),
   ]);
 
   // Out of one's own page, too.
-  await press('待签退(2)');
+  await press('待签退(3)');
   await press('海棠火锅');
   await phone.seePage('签到打卡详情');
   await phone.button('立即签退').click();
@@ -66,7 +84,7 @@ it('signs a planned visit in with all that its line of business asks for, and mo
   // One of the arrival, one of the end.
   await expect.poll(() => page.getByLabel('照片1', {exact: true}).count()).toBe(2);
   await phone.pressBack();
-  await phone.see('待签退(1)');
+  await phone.see('待签退(2)');
 });
 
 it("signs the inside staff's visit to one of their merchants in and out, at the place that they pick", async () => {
@@ -95,6 +113,9 @@ it("signs the inside staff's visit to one of their merchants in and out, at the 
   await press('提交');
   await phone.see('请填写备注');
   await page.getByPlaceholder('在此填写备注...').fill('老板不在');
+  await phone.tell('faults', {path: '/activity/sign_out', refusal: '暂时不能签退', times: 1});
+  await press('提交');
+  await phone.see('暂时不能签退');
   await press('提交');
   await phone.see('签退成功');
   await press('创建');

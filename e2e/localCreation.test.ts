@@ -49,8 +49,7 @@ it('reports a new merchant with his protected link and trademark, and shows him 
   await phone.see('新建商机成功');
   await phone.see('晨光小吃');
   const {body} = phone.asked('/opportunity/create/').at(-1) ?? {};
-  expect(body).toEqual({
-    name: '晨光小吃',
+  const ofCustomer = {
     promotion_type: '2',
     promotion_name: '远山小吃',
     substitute_entrustments: JSON.stringify(['merchant-picture-1']),
@@ -60,6 +59,10 @@ it('reports a new merchant with his protected link and trademark, and shows him 
     ]),
     protect_registration: '1',
     registered_trademarks: JSON.stringify([{brume_id: 'merchant-picture-2', registration_name: '小吃王'}]),
+  };
+  expect(body).toEqual({
+    ...ofCustomer,
+    name: '晨光小吃',
     small_industry_3_id: '1101',
     province: '上海',
     city: '上海市',
@@ -73,7 +76,18 @@ it('reports a new merchant with his protected link and trademark, and shows him 
   await expect
     .poll(() => phone.asked('/file/preview/from_crm/').map(({status}) => status))
     .toEqual([200, 200]);
-  await phone.pressBack();
+  await phone.text('确定').click();
+  // His account is opened with all that he was reported with.
+  await page.getByLabel('客户证件编号', {exact: true}).fill('91310001');
+  await phone.text('下一步').click();
+  await phone.text('提交').click();
+  await phone.see('开户申请已提交');
+  expect(phone.asked('/opportunity/customer/create/').at(-1)?.body).toMatchObject({
+    ...ofCustomer,
+    name: '晨光小吃',
+    marketing_area: '上海-上海市',
+    small_industry_3_id: '1101',
+  });
   await phone.pressBack();
   await phone.pressBack();
   await phone.seeTab('首页');

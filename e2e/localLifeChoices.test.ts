@@ -72,7 +72,18 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       // Another visit right after the first one, with all else in it.
       page: 'local_life/TaskDetail',
       params: {planId: 9202, oppoId: 8102},
-      choose: ['编辑', '跟进类型', '电话', '客户身份', '非KP', 'fill:备注=改约电话', '保存'],
+      choose: [
+        '编辑',
+        '拜访时间',
+        '2024-05-16',
+        '确定',
+        '跟进类型',
+        '电话',
+        '客户身份',
+        '非KP',
+        'fill:备注=改约电话',
+        '保存',
+      ],
       asks: {
         '/sale_visit/modify/': {
           id: '9202',
@@ -83,7 +94,8 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
           visit_state: '2',
           theme: '改约电话',
           content: '',
-          visit_time: '2024-05-15 17:00:00',
+          visit_time: '2024-05-16 17:00:00',
+          end_time: '2024-05-16 18:00:00',
         },
       },
       shows: ['非KP', '青禾咖啡店长', '改约电话'],
@@ -253,7 +265,9 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
     {
       choose: ['全部联系人信息'],
       asks: {'/contact/list/': {...ofMerchant, limit: '30'}},
-      shows: ['远山小馆店长-店长（IS推荐）'],
+      shows: ['远山小馆店长-店长（IS推荐）', 'contact1@shop81004.example'],
+      // Only the inside staff call him.
+      hides: ['13808100400'],
     },
     {
       page: 'local_life/OrderDetail',
@@ -347,6 +361,16 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
           address: '长青路9号',
           protect_promotion_link: '0',
           protect_registration: '0',
+          contacts: JSON.stringify([
+            {
+              name: '晨光面馆老板',
+              email: 'contact1@shop81001.example',
+              department: '前厅',
+              post: '老板',
+              remark: '上午在店',
+              mobile: '13808100100',
+            },
+          ]),
         },
       },
       again: ['提交'],
@@ -412,6 +436,16 @@ it("narrows the inside staff's merchants, and rejects the one that is open", asy
       hides: ['本地客户05'],
     },
     {
+      choose: ['客户到保时间从远到近', '商机认领时间从近到远'],
+      asks: {[MERCHANTS]: {sort_key: 'claimTime', sort_type: '0', sale_type: 'IS', ioz_state: '[1]'}},
+      undo: ['商机认领时间从近到远', '客户到保时间从远到近'],
+    },
+    {
+      choose: ['筛选(3)', '开户成功', '交接成功', '确定'],
+      asks: {[MERCHANTS]: {sale_type: 'IS', recharge_state: '[2]', ioz_state: '[1,3]'}},
+      undo: ['筛选(3)', '交接成功', '开户成功', '确定'],
+    },
+    {
       choose: ['本地客户04'],
       asks: {'/header/info/': {opportunity_id: '82004', sale_type: 'IS'}},
       shows: ['驳回'],
@@ -420,7 +454,15 @@ it("narrows the inside staff's merchants, and rejects the one that is open", asy
     {
       choose: ['驳回', '号码有误', '确定'],
       asks: {'/opportunity/reject/': {reasons: '3', opportunity_id: '82004'}},
-      shows: ['驳回申请已提交'],
+      again: ['确定'],
+      shows: ['驳回申请已提交', '驳回中'],
+    },
+    {
+      page: 'local_life/CustomerDetail',
+      params: {id: 82006},
+      choose: ['驳回', '号码有误', '无意向', '号码有误', '已关店', 'fill:填写备注信息=下月再看', '确定'],
+      asks: {'/opportunity/reject/': {reasons: '1,2', content: '下月再看', opportunity_id: '82006'}},
+      shows: ['驳回中', '所在地域:北京-北京市'],
     },
     {
       page: 'local_life/CustomerDetail',
@@ -428,6 +470,12 @@ it("narrows the inside staff's merchants, and rejects the one that is open", asy
       choose: ['客户进展'],
       shows: ['5000首充金额(元)', '17400累计消耗(元)'],
       hides: ['创建', '驳回', '释放'],
+    },
+    {
+      choose: ['基本信息', '全部联系人信息'],
+      asks: {'/contact/list/': {opportunity_id: '81004'}},
+      shows: ['13808100400'],
+      reads: ['远山小馆店长联系电话13808100401 冻结'],
     },
   ]);
 });

@@ -37,6 +37,13 @@ it('narrows the shops with material, and shows the one and the record that are p
     {choose: ['商户04'], asks: {'/poi/detail': {poiId: '6610000004'}}, shows: ['入店活动：618大促']},
     {choose: ['入店活动：618大促'], shows: ['记录详情', '北京市东城区文华街4号', '桌贴']},
     {
+      // Another shop than the one before.
+      page: 'material_app/MaterialEnterShop',
+      choose: ['青禾咖啡'],
+      asks: {'/poi/detail': {poiId: '6610000002'}},
+      shows: ['入店活动：新店扶持', '入店物料：桌贴'],
+    },
+    {
       page: 'material_app/MaterialDetail',
       params: {id: '6610000001'},
       choose: ['2024-04-13 10:28:00'],
@@ -52,6 +59,16 @@ it('narrows the shops with material, and shows the one and the record that are p
       asks: {'/sign/record/list': {poiName: '商户', activityId: 502}},
       shows: ['商户06'],
       hides: ['商户05'],
+    },
+    {
+      choose: ['历史入店时间', '16日', '确认'],
+      asks: {'/sign/record/list': {poiName: '商户', activityId: 502, signEndTime: '2024-05-16'}},
+      undo: ['历史入店时间', '重置'],
+    },
+    {
+      choose: ['活动名称', '清空已选'],
+      asks: {'/sign/record/list': {poiName: '商户', pageNumber: 1}},
+      shows: ['商户05'],
     },
   ]);
 });

@@ -14,6 +14,7 @@ it('asks for the visits of the tab that is open, and for the one that is pressed
       choose: ['待签到(5)'],
       shows: ['已超期', '预约时间2024-05-14 09:00', '拜访地址北京市东城区文华街1号'],
     },
+    {choose: ['待签退(1)'], asks: {'/activity/list': {status: 'WAIT_SIGN_OUT'}}, shows: ['海棠糕点']},
     {
       choose: ['已完成(31)'],
       asks: {'/activity/list': {status: 'FINISHED', page: 1}},
@@ -47,5 +48,17 @@ it('asks for the visits of the tab that is open, and for the one that is pressed
       asks: {'/activity/biz/adapter/keyword': {keyword: '烘焙', entityType: 2}},
     },
     {choose: ['海棠烘焙'], shows: ['北京市东城区长青路2号']},
+    {
+      choose: ['拜访对象', 'fill:请输入拜访对象名称=海棠', '查看全部客户'],
+      asks: {'/activity/biz/adapter/keyword': {keyword: '海棠', entityType: 1, page: 1, limit: 30}},
+      shows: ['海棠糕点'],
+    },
+    {
+      choose: ['线索', 'fill:请输入拜访对象名称=酒'],
+      asks: {'/activity/biz/adapter/keyword': {keyword: '酒', entityType: 2}},
+    },
+    {choose: ['海棠酒馆'], shows: ['北京市东城区长青路1号'], hides: ['海棠烘焙', '北京市东城区长青路2号']},
+    {choose: ['拜访目的', '首次拜访'], shows: ['首次拜访']},
+    {choose: ['拜访目的', '方案沟通'], hides: ['首次拜访'], undo: ['拜访目的', '首次拜访']},
   ]);
 });

@@ -117,6 +117,7 @@ const create: Answer = ({body, person, world}) => {
     province,
     city,
     industry_3_name: '餐饮',
+    small_industry_3_id,
     small_industry_3_name: nameOf(small_industry_3_id),
   };
   const {id} = reportMerchant(world, person.id, {name, address}, report);

@@ -60,6 +60,7 @@ const rightsOf = (call: Call, id: unknown): readonly string[] => {
   if (!isHeldBy(call.world, found, call.person.id)) return [];
   const {id: merchant, holder, inside} = found;
   if (holder === inside) return ['visit', 'check_in', 'reject_assignment'];
+  if (found.report) return ['visit', 'release', 'create_customer'];
   if (merchant !== CHENGUANG) return ['visit', 'release'];
   const protection = delayedIn(call.world).has(merchant) ? 'cancel_protection' : 'delay_protection';
   return ['visit', 'release', 'create_customer', 'create_ad_url', protection];
