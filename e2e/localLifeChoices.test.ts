@@ -23,6 +23,7 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       asks: {[VISITS]: yesterday, '/sale_visit/list/count/': yesterday},
       shows: ['5/5'],
     },
+    {choose: ['刷新'], asks: {[VISITS]: yesterday, '/sale_visit/list/count/': yesterday}},
     {
       choose: ['5月14日', '2024-05-13', '确认'],
       asks: {[VISITS]: {visit_date_begin: '2024-05-13 00:00:00', page: '1'}},
@@ -107,6 +108,13 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       shows: ['已完成'],
       hides: ['编辑', '完成'],
     },
+    {choose: ['青禾咖啡'], asks: {'/header/info/': {opportunity_id: '8102', sale_type: 'OS'}}},
+    {
+      page: 'local_life/OrderDetail',
+      params: {id: 8103},
+      choose: ['跟进状态', '未完成'],
+      asks: {'/sale_visit/detail/': {id: '9203'}, '/contact/list/': {opportunity_id: '8103'}},
+    },
     {
       // Whoever was chosen for the first merchant is none of the second one's.
       page: 'local_life/TaskCreate',
@@ -150,6 +158,11 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       choose: ['保护到期'],
       asks: {'/header/info/': {opportunity_id: '8101', sale_type: 'OS'}},
       shows: ['今日掉保'],
+    },
+    {
+      page: 'local_life/MessageCenter',
+      choose: ['商户07已分配给您'],
+      asks: {'/header/info/': {opportunity_id: '8107'}},
     },
   ]);
 });
@@ -251,10 +264,22 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       hides: ['释放'],
     },
     {
+      page: 'local_life/CustomerSearch',
+      choose: ['fill:搜索商机名称=味来', 'key:Enter', '味来小馆'],
+      asks: {'/header/info/': {opportunity_id: '82001', sale_type: 'OS'}},
+    },
+    {
+      // From the former searches.
+      page: 'local_life/CustomerSearch',
+      choose: ['本地商户1'],
+      asks: {'/opportunity/list/all/': {keyword: '本地商户1', page: '1'}},
+    },
+    {
       page: 'local_life/OrderDetail',
       params: {id: 81004},
       choose: ['客户进展'],
       shows: ['5000首充金额(元)', '17400累计消耗(元)', '释放'],
+      reads: ['上次充值：2024-05-01 12:00:00充值状态：充值成功上线状态：已上线'],
       // He has no right to these.
       hides: ['开户', '延保'],
     },
@@ -272,6 +297,11 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
     {
       page: 'local_life/OrderDetail',
       params: {id: 81001},
+      choose: ['开户', '生成广告注册链接'],
+      shows: ['https://register.pellumo.example/ad?merchant=81001'],
+      undo: ['关闭'],
+    },
+    {
       choose: ['延保', '确认'],
       asks: {'/protection/delay/': {opportunity_id: '81001', sale_type: 'OS'}},
       again: ['延保', '确认'],
@@ -291,6 +321,8 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
         '框架合同',
         'Drevo合同',
         '框架合同',
+        '确认',
+        '合同',
         '确认',
         '有',
         'fill:营业执照， 食品卫生许可证...=营业执照',
@@ -316,10 +348,10 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       shows: ['暂存成功'],
     },
     {
-      // Opened again and stored as it stands, it keeps all.
+      // Opened again and stored as it stands, it keeps all. So do the pages on which several are chosen.
       page: 'local_life/IOZPage',
       params: {opportunityId: 81004},
-      choose: ['更多', '暂存'],
+      choose: ['合同', '确认', '意向投放平台', '确认', '更多', '暂存'],
       asks: {'/ioz/save/': sheet},
     },
     {
@@ -396,6 +428,9 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
         '广东',
         '广州市',
         '确认',
+        'in:保护推广链接=是',
+        '添加推广链接',
+        'fill:请输入链接=https://soup.example',
         'in:保护推广链接=否',
         'in:是否保护R标=否',
         'fill:请输入公司地址=长青路7号',
@@ -472,7 +507,16 @@ it("narrows the inside staff's merchants, and rejects the one that is open", asy
       hides: ['创建', '驳回', '释放'],
     },
     {
-      choose: ['基本信息', '全部联系人信息'],
+      page: 'local_life/CustomerDetail',
+      params: {id: 82007},
+      choose: ['创建', '新建拜访', '执行销售', '周婷', '客户身份', '非KP', '合作情况', '未见面', '保存'],
+      asks: {'/sale_visit/create/': {opportunity_id: '82007', operator_id: '1000032', visits: '1'}},
+      again: ['保存'],
+    },
+    {
+      page: 'local_life/CustomerDetail',
+      params: {id: 81004},
+      choose: ['全部联系人信息'],
       asks: {'/contact/list/': {opportunity_id: '81004'}},
       shows: ['13808100400'],
       reads: ['远山小馆店长联系电话13808100401 冻结'],

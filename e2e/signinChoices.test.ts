@@ -54,7 +54,7 @@ it('asks for the visits of the tab that is open, and for the one that is pressed
       shows: ['海棠糕点'],
     },
     {
-      choose: ['线索', 'fill:请输入拜访对象名称=酒'],
+      choose: ['first:线索', 'fill:请输入拜访对象名称=酒'],
       asks: {'/activity/biz/adapter/keyword': {keyword: '酒', entityType: 2}},
     },
     {choose: ['海棠酒馆'], shows: ['北京市东城区长青路1号'], hides: ['海棠烘焙', '北京市东城区长青路2号']},
