@@ -6,6 +6,7 @@ const phone = takePhone();
 const detail = (customer_id: number) => ({page: 'crm/CustomerDetail', params: {customer_id}});
 
 it('asks for the customers, accounts and contracts that a salesperson has chosen', async () => {
+  await phone.page.context().grantPermissions(['clipboard-write']);
   await phone.start(1000011);
   await phone.seeTab('首页');
   await makeChoices(phone, [
@@ -15,6 +16,57 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       shows: ['晨光美妆'],
     },
     {choose: ['集团维度'], shows: ['晨光集团']},
+    {
+      // One search in the place of another.
+      page: 'crm/CustomerSearch',
+      choose: [
+        'fill:输入客户名称/客户编号进行搜索=晨光',
+        'key:Enter',
+        '晨光美妆',
+        'key:Escape',
+        'fill:输入客户名称/客户编号进行搜索=60006',
+        'key:Enter',
+      ],
+      asks: {'/customer/query/': {customer_id: '60006', page: 1}},
+      shows: ['美妆客户06'],
+      hides: ['晨光美妆'],
+    },
+    {
+      choose: ['fill:输入客户名称/客户编号进行搜索=', 'key:Enter', '晨光'],
+      asks: {'/customer/query/': {customer_name: '晨光', page: 1}},
+      hides: ['美妆客户06'],
+    },
+    {
+      page: 'crm/CustomerList',
+      choose: ['最新创建', '最早创建'],
+      asks: {'/customer/query/': {order_by: [{key: 'create_time', order: 2}], page: 1}},
+      undo: ['最早创建', '最新创建'],
+    },
+    {
+      choose: ['筛选', '客户状态', '审批通过', '否', '近一年', '否', '近一年', '确定'],
+      asks: {'/customer/query/': {customer_status: [3], page: 1}},
+      shows: ['客户共计 12个'],
+      undo: ['筛选', '重置'],
+    },
+    {
+      // One state in the place of another, in the other order, down to the last page.
+      choose: [
+        '最新创建',
+        '最早创建',
+        '筛选',
+        '客户状态',
+        '审批通过',
+        '审批中',
+        '未提交审批',
+        '审批通过',
+        '确定',
+        'scroll:美妆客户02',
+      ],
+      asks: {
+        '/customer/query/': {customer_status: [1, 2], order_by: [{key: 'create_time', order: 2}], page: 2},
+      },
+      shows: ['客户共计 22个'],
+    },
     {
       page: 'crm/CustomerList',
       // The rows below the panel have the same words, so its title is pressed first.
@@ -47,6 +99,7 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
     {
       choose: ['关注'],
       asks: {'/updateCrmFocusCustomList': {customId: 60005, focus: true}},
+      again: ['关注'],
       shows: ['已关注'],
     },
     {
@@ -60,21 +113,43 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       page: 'crm/CustomerList',
       choose: ['美妆客户02', '作废', '确定'],
       asks: {'/operation/abandon/': {customer_id: 60002}},
+      again: ['作废', '确定'],
       shows: ['作废成功'],
     },
     {choose: ['key:Escape'], reads: ['美妆客户02已作废']},
+    {...detail(60006), choose: ['审批记录'], reads: ['客户报备-主管审批待审批']},
+    {...detail(60001), choose: ['注册账户'], shows: ['广告账户'], hides: ['Hessel账户']},
     {
-      ...detail(60001),
-      choose: ['注册账户', 'Corrib账户'],
+      choose: ['Corrib账户'],
       asks: {'/account/register_url/': {customer_id: 60001, biz_line: 3}},
+    },
+    {
+      choose: ['注册账户', '广告账户'],
+      asks: {
+        '/account/risk_check/': {customer_id: 60001, biz_line: 0},
+        '/account/register_url/': {customer_id: 60001, biz_line: 0},
+      },
+      shows: ['广告账户注册链接复制成功'],
     },
     {...detail(60001), choose: ['查看全部合同'], shows: ['晨光美妆2023年广告投放合同12']},
     {
       page: 'crm/AccountList',
       params: {customer_id: 60001, biz_line: 0},
+      choose: ['Corrib(2)'],
+      shows: ['0个今日活跃'],
+      undo: ['广告(25)'],
+    },
+    {
       choose: ['first:全部账户', 'scroll:晨光美妆25'],
       asks: {'/account/cost/details/': {customer_id: 60001, biz_line: 0, is_active: false, page: 3}},
       reads: ['昨日品牌消耗0元昨日竞价消耗200万当前总余额6,002.40万'],
+    },
+    {
+      page: 'crm/AccountSearchList',
+      params: {customer_id: 60001},
+      choose: ['fill:请输入账户ID=70126', 'key:Enter', 'fill:请输入账户ID=70102', 'key:Enter'],
+      asks: {'/account/cost/details/': {customer_id: 60001, account_id: '70102', page: 1}},
+      shows: ['广告'],
     },
     {
       page: 'crm/AccountList',
@@ -85,6 +160,73 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
         '- 短视频（PC）56.25%7.50万- 直播（PC）7.14%4.50万- 小店0.00%3万',
         '当前总余额720万当前赠款余额108万当前非赠款余额612万当前可用余额648万当前现金余额576万',
       ],
+    },
+    {
+      ...detail(60001),
+      choose: ['编辑', 'fill:请输入联系人姓名=高远', '提交'],
+      asks: {
+        '/customer/operation/create/': {
+          customer_id: 60001,
+          customer_type: [1, 11],
+          contacts: [{contact_name: '高远', contact_mobile: '13900060001'}],
+        },
+      },
+      again: ['提交'],
+      shows: ['报备通过'],
+    },
+    {
+      // What has been changed before stays.
+      choose: ['返回客户详情页', '编辑', '品牌直客', '效果直客', '提交'],
+      asks: {
+        '/customer/operation/create/': {
+          customer_id: 60001,
+          customer_type: [1, 12],
+          product_ids: [101, 102, 201],
+          contacts: [{contact_name: '高远'}],
+        },
+      },
+    },
+    {
+      // Another company takes the place of the first one, with its certificate and brands.
+      page: 'crm/CustomerAdd',
+      choose: [
+        '请选择客户公司名称',
+        'fill:请输入客户公司名称=晨曦',
+        '晨曦日用',
+        '请选择品牌信息',
+        '晨曦日用优选',
+        '确认',
+        '晨曦日用',
+        'fill:请输入客户公司名称=晨曦护',
+        '晨曦护肤',
+        '请选择品牌信息',
+        '晨曦护肤优选',
+        '确认',
+        '请选择',
+        '美妆',
+        '护肤',
+        '彩妆',
+        '完成',
+        '请选择',
+        'Merrin',
+        'fill:请输入联系人姓名=沈悦',
+        'fill:请输入联系人手机号=13900060009',
+        'fill:请输入联系人邮箱=shenyue@customer.test',
+        '提交',
+      ],
+      asks: {
+        '/customer/operation/create/': {
+          customer_id: 0,
+          customer_name: '晨曦护肤',
+          certificate: {certificate_id: '91310115MA1K408101'},
+          customer_brands: [{name: '晨曦护肤优选'}],
+          industry: [1901, 190_102],
+          app_name_id: 2,
+          contacts: [{contact_name: '沈悦', contact_email: 'shenyue@customer.test'}],
+        },
+      },
+      again: ['提交'],
+      shows: ['报备通过'],
     },
   ]);
 });

@@ -5,12 +5,15 @@ import {takePhone} from './phone';
 const phone = takePhone();
 const back = 'key:Escape';
 
+const soonest = {orderBy: {orderByField: 'protectionExpireTime', order: 1}};
+
 /** The merchants that 孙洋 has claimed, and those that work with the company already. */
 const customers: readonly Choice[] = [
   {
     page: 'local_life_innovation/CustomerManage',
     choose: ['发送开团协议'],
     asks: {'/sendOpenGroupBuyProtocol': {localCustomerId: 73007}},
+    again: ['发送开团协议'],
     shows: ['发送开团协议成功，剩余2次操作权限'],
   },
   {
@@ -20,25 +23,42 @@ const customers: readonly Choice[] = [
   },
   {
     page: 'local_life_innovation/CustomerManage',
+    choose: ['发送代运营授权(2/3)'],
+    asks: {'/agency-operation/send/': {customer_id: '73001'}},
+    again: ['发送代运营授权(2/3)'],
+    shows: ['发送代运营授权成功，剩余1次操作权限'],
+  },
+  {
+    page: 'local_life_innovation/CustomerManage',
     choose: ['scroll:南门烘焙'],
     asks: {'/localCustomer/privateSea': {pageNumber: 2, pageSize: 30}},
   },
   {
     choose: ['排序', '最快掉保'],
-    asks: {'/localCustomer/privateSea': {orderBy: {orderByField: 'protectionExpireTime', order: 1}}},
+    asks: {'/localCustomer/privateSea': soonest},
     shows: ['5-15 掉保'],
   },
   {
     choose: ['客户类型', '个体工商户'],
-    asks: {'/localCustomer/privateSea': {companyType: 3}},
+    asks: {'/localCustomer/privateSea': {companyType: 3, ...soonest}},
     shows: ['味来小厨'],
     hides: ['晨光米线'],
   },
   {
     choose: ['经营状态', '低分门店'],
-    asks: {'/localCustomer/privateSea': {companyType: 3, customerTagCodes: [52]}},
+    asks: {'/localCustomer/privateSea': {companyType: 3, customerTagCodes: [52], ...soonest}},
   },
   {choose: [back], shows: ['星火茶饮'], hides: ['味来小厨']},
+  {
+    choose: ['经营状态', '可报活动'],
+    asks: {'/localCustomer/privateSea': {companyType: 3, customerTagCodes: [52, 53]}},
+    undo: ['可报活动', back],
+  },
+  {
+    choose: ['客户类型', '企业'],
+    asks: {'/localCustomer/privateSea': {companyType: 2, customerTagCodes: [52], ...soonest}},
+    undo: ['客户类型', '个体工商户'],
+  },
   {
     page: 'local_life_innovation/CustomerManage',
     choose: ['客户类型', '企业'],
@@ -65,15 +85,21 @@ const customers: readonly Choice[] = [
         account_cert: {subject: {company_name: '小店烘焙有限公司'}, brand_cert: {cn_name: '小店'}},
       },
     },
+    again: ['提交'],
     shows: ['资质信息平台审核中'],
   },
   {
-    choose: ['返回客户私海', '合作客户', '客户归属', '我的客户'],
+    choose: ['返回客户私海', '合作客户'],
+    asks: {'/cooperationCustomerList': {pageNumber: 1}},
+  },
+  {
+    choose: ['客户归属', '我的客户'],
     asks: {'/cooperationCustomerList': {onlyMyCooperationCustomer: true}},
+    undo: ['客户归属', '全部客户'],
   },
   {
     // Choices can be taken back.
-    choose: ['客户归属', '全部客户', '经营状态', '低分门店', '低分门店', '可报活动'],
+    choose: ['经营状态', '低分门店', '低分门店', '可报活动'],
     asks: {'/cooperationCustomerList': {customerTagCodes: [53], onlyMyCooperationCustomer: false}},
   },
   {
@@ -116,7 +142,7 @@ const reports: readonly Choice[] = [
     asks: {'/localCustomer/queryProduct': {queryAll: 0, poiIdList: ['667200303']}},
   },
   {
-    choose: ['招牌小吃拼盘（第3款）', '完成'],
+    choose: ['招牌小吃拼盘（第3款）', '招牌小吃拼盘（第3款）', '招牌小吃拼盘（第3款）', '完成'],
     asks: {
       '/activity/bdSubmit': {
         activityId: 501,
@@ -124,6 +150,7 @@ const reports: readonly Choice[] = [
         productList: [{productName: '招牌小吃拼盘（第3款）'}],
       },
     },
+    again: ['完成'],
   },
   {
     page: 'local_life_innovation/TransformOrCreate',
@@ -170,6 +197,7 @@ const reports: readonly Choice[] = [
         },
       },
     },
+    again: ['提交'],
     shows: ['新建客户成功'],
   },
 ];
@@ -181,6 +209,17 @@ const leads: readonly Choice[] = [
     asks: {'/lead/publicSea': {pageNumber: 3, pageSize: 30}},
   },
   {
+    page: 'local_life_innovation/ClueManagement',
+    choose: ['first:认领', '确定'],
+    asks: {'/lead/bulkClaim': {leadIds: [760_001]}},
+    again: ['first:认领', '确定'],
+    hides: ['晨光米线国贸店'],
+  },
+  {
+    choose: ['first:认领', '确定'],
+    asks: {'/lead/bulkClaim': {leadIds: [760_002]}},
+  },
+  {
     choose: ['离我最近', '最近操作'],
     asks: {'/lead/publicSea': {orderBy: {orderByField: 'modifyTime', order: 2}}},
   },
@@ -190,14 +229,24 @@ const leads: readonly Choice[] = [
   },
   {
     choose: ['筛选', '总部下发', '未认领', '确定'],
-    asks: {'/lead/publicSea': {poiCategory: ['302', '301'], source: 2, status: 21}},
+    asks: {
+      '/lead/publicSea': {
+        orderBy: {orderByField: 'modifyTime', order: 2},
+        poiCategory: ['302', '301'],
+        source: 2,
+        status: 21,
+      },
+    },
+    undo: ['筛选', '重置', '确定'],
   },
-  {choose: ['KA连锁'], asks: {'/lead/publicSea': {source: 2, aggTagIds: [11]}}},
+  {choose: ['筛选', '总部下发', '确定'], asks: {'/lead/publicSea': {source: 2}}},
+  {choose: ['KA连锁'], asks: {'/lead/publicSea': {source: 2, aggTagIds: [11]}}, undo: ['KA连锁']},
   {
     // One category in the place of another.
-    choose: ['KA连锁', '品类', '美甲', '美食', '火锅', '确定'],
+    choose: ['品类', '美甲', '美食', '火锅', '确定'],
     asks: {'/lead/publicSea': {source: 2, aggTagIds: [], poiCategory: ['301', '103']}},
   },
+  {choose: ['线索私海'], undo: ['线索公海']},
   {
     choose: ['线索私海', '离我最近', '最快掉保'],
     asks: {'/lead/privateSea': {orderBy: {orderByField: 'protectionExpireTime', order: 1}}},
@@ -211,6 +260,7 @@ const leads: readonly Choice[] = [
       '/lead/transform': {leadId: 760_071, company_info: {company_name: '新锐餐饮'}},
       '/lead/privateSea': {pageNumber: 1},
     },
+    again: ['提交'],
     shows: ['线索转客户成功'],
   },
   {

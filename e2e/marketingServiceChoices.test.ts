@@ -4,8 +4,11 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 const LIST = '/app/material/v2/list';
+const SHARE = '/create/kv/object';
+const CUSTOMERS = '/crm/customer/query';
 
 it('asks the library for what is chosen, and opens the material that is pressed', async () => {
+  await phone.page.context().grantPermissions(['clipboard-write']);
   await phone.start(1000011);
   await phone.seeTab('首页');
   await makeChoices(phone, [
@@ -33,7 +36,13 @@ it('asks the library for what is chosen, and opens the material that is pressed'
     {
       choose: ['筛选', '仅内部', '图文', '确定'],
       asks: {[LIST]: {canShares: [0], contextTypes: [1], orderClause: 'create_time'}},
+      undo: ['筛选', '重置'],
     },
+    {
+      choose: ['筛选', '图文', '视频', '图文', '确定'],
+      asks: {[LIST]: {canShares: [], contextTypes: [2], orderClause: 'create_time'}},
+    },
+    {choose: ['Pellumo课堂'], undo: ['营销宝典']},
     {
       page: 'marketing_service/AllTopics',
       choose: ['新品上市'],
@@ -50,12 +59,70 @@ it('asks the library for what is chosen, and opens the material that is pressed'
       asks: {[LIST]: {keyword: '晨光', menuCode: 'menu.discover1.pkt', page: 1}},
     },
     {
+      choose: ['推荐排序', '最多浏览', '确定'],
+      asks: {[LIST]: {keyword: '晨光', menuCode: 'menu.discover1.pkt', orderClause: 'view_num'}},
+      undo: ['最多浏览', '重置'],
+    },
+    {
+      choose: ['fill:请输入=远山', 'key:Enter'],
+      asks: {[LIST]: {keyword: '远山', menuCode: 'menu.discover1.pkt', page: 1}},
+    },
+    {
       page: 'marketing_service/MaterialsSearch',
       params: {activeTab: '1', topicId: 4200002},
       choose: ['fill:请输入=晨光', 'key:Enter', '行业案例'],
       asks: {
         [LIST]: {keyword: '晨光', firstCategoryType: 1, secondaryCategoryId: 2, topicId: 4200002, page: 1},
       },
+    },
+    {
+      choose: ['投放技巧'],
+      asks: {[LIST]: {keyword: '晨光', firstCategoryType: 1, secondaryCategoryId: 1, topicId: 4200002}},
+      undo: ['行业案例'],
+    },
+    {
+      choose: ['fill:请输入=远山', 'key:Enter'],
+      asks: {[LIST]: {keyword: '远山', topicId: 4200002, page: 1}},
+    },
+    {
+      page: 'marketing_service/MaterialDetail',
+      params: {id: '310018'},
+      choose: ['立即分享', '请选择此次分享的客户'],
+      shows: ['美妆客户05'],
+    },
+    {
+      choose: ['审批状态', '审批中', '未提交审批', '确定'],
+      asks: {[CUSTOMERS]: {status: [2, 1], page: 1}},
+      hides: ['美妆客户05'],
+      undo: ['审批状态 +2', '重置'],
+    },
+    {
+      choose: ['美妆客户05', '复制链接'],
+      asks: {[SHARE]: {params: {v: '310018', customerId: 60005}}},
+      shows: ['链接复制成功'],
+    },
+    {
+      // One customer in the place of another.
+      choose: [
+        '立即分享',
+        '美妆客户05',
+        '搜索',
+        'fill:搜索我的客户=60006',
+        'key:Enter',
+        '美妆客户06',
+        '复制链接',
+      ],
+      asks: {[SHARE]: {params: {v: '310018', customerId: 60006}}},
+    },
+    {
+      page: 'marketing_service/MaterialDetail',
+      params: {id: '310022'},
+      choose: ['立即分享'],
+      shows: ['请选择此次分享的客户'],
+    },
+    {
+      choose: ['复制链接'],
+      asks: {[SHARE]: {params: {v: '310022'}}, '/action_record': {materialId: '310022'}},
     },
   ]);
 });

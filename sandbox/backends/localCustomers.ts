@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal, refuseLost, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {caller, claimedCustomer, cooperatingCustomer, demand} from '../kinds/localCustomers';
 import {day, either, page, record} from '../kinds/values';
@@ -135,6 +135,8 @@ const submitCertificates: Answer = call => {
   if (!account_cert?.subject?.company_name || !account_cert.brand_cert?.trademark_reg_code) {
     throw new Refusal(400, '资质信息不完整');
   }
+  refuseLost(licenceOf(companyName), account_cert.subject);
+  refuseLost(trademarkOf(companyName), account_cert.brand_cert);
   customer.draft = {
     ...account_cert,
     main_status: 2,

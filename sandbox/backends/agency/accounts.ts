@@ -6,7 +6,15 @@ import {isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
 import {type Figures, figuresFor, standingOf} from './figures';
-import {accountsOf, followKinds, listFields, listPage, periodFields as days, withId} from './lists';
+import {
+  accountsOf,
+  followKinds,
+  listFields,
+  listPage,
+  periodFields as days,
+  setFollowed,
+  withId,
+} from './lists';
 
 const todayFields = (figures: Figures) => ({
   todayCost: figures.cost,
@@ -57,7 +65,7 @@ const follow =
   call => {
     const {body, world, person} = call;
     const [account] = withId(accountsOf(call), body?.advId ?? 'none', ({id}) => id);
-    followedIn(world, person.id)[isFollowed ? 'add' : 'delete'](account?.id ?? '');
+    setFollowed(followedIn(world, person.id), account?.id ?? '', isFollowed);
   };
 
 const metricOf = (figures: Figures, metric = 'cost') =>

@@ -5,7 +5,15 @@ import {followedIn} from '../../world/agency';
 import {isActive} from '../../world/accounts';
 import type {Company} from '../../world/companies';
 import {type Figures, figuresFor, standingOf} from './figures';
-import {accountsOf, followKinds, listFields, listPage, periodFields as days, withId} from './lists';
+import {
+  accountsOf,
+  followKinds,
+  listFields,
+  listPage,
+  periodFields as days,
+  setFollowed,
+  withId,
+} from './lists';
 
 type Customer = {company: Company; accounts: readonly AgencyAccount[]};
 
@@ -81,8 +89,7 @@ const follow =
   call => {
     const {body, world, person} = call;
     const [customer] = withId(customersOf(call), body?.companyId ?? 'none', ({company}) => company.id);
-    const followed = followedIn(world, person.id);
-    followed[isFollowed ? 'add' : 'delete'](String(customer?.company.id));
+    setFollowed(followedIn(world, person.id), String(customer?.company.id), isFollowed);
   };
 
 const path = 'POST /optimize/adv-company-manage/company-list';

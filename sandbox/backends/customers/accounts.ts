@@ -1,4 +1,4 @@
-import {type Answer, type Kind, strict, needing} from '../../backend';
+import {type Answer, type Call, type Kind, Mistake, needing, strict} from '../../backend';
 import {customer as anyCustomer, seenCustomer} from '../../kinds/business';
 import type {World} from '../../world';
 import {accountsOfLine, businessLines} from '../../world/businessLines';
@@ -7,11 +7,23 @@ import {customerOf} from './list';
 /** The company whose former accounts have broken the rules. */
 const RISKY = 60102;
 const HESSEL = 10089;
+/** The only line with a check of former accounts. */
+const AD_LINE = 0;
 
 const businessLine = businessLines.map(({id}) => id);
 /** The checks that have found a risk, until the salesperson has decided. */
 const risksIn = (world: World) => world.keep('account risks', () => new Set<string>());
 const foundRisk: Kind = (key, {world}) => risksIn(world).has(key);
+/** The customers whose former accounts were checked. */
+const checkedIn = (world: World) => world.keep('checked customers', () => new Set<number>());
+
+/** A link for opening accounts is for approved customers, in the lines that have one. */
+function demandLink(call: Call) {
+  const {id, status} = customerOf(call);
+  const line = Number(call.body.biz_line);
+  if (status !== '审批通过' || line === HESSEL) throw new Mistake('There is no link to be offered');
+  if (line === AD_LINE && !checkedIn(call.world).has(id)) throw new Mistake('The risk was not checked');
+}
 
 export const accounts: Readonly<Record<string, Answer>> = {
   'POST /customer/detail/biz_lines/': strict({customer_id: anyCustomer}, call => {
@@ -25,15 +37,19 @@ export const accounts: Readonly<Record<string, Answer>> = {
   }),
   'POST /account/register_url/': strict(
     {customer_id: seenCustomer, biz_line: businessLine},
-    needing(['biz_line'], call => ({
-      url: `https://ad.pellumo.example/register?customer=${customerOf(call).id}&line=${call.body.biz_line}`,
-    })),
+    needing(['biz_line'], call => {
+      demandLink(call);
+      return {
+        url: `https://ad.pellumo.example/register?customer=${customerOf(call).id}&line=${call.body.biz_line}`,
+      };
+    }),
   ),
   'POST /account/risk_check/': strict(
     {customer_id: seenCustomer, biz_line: businessLine, caller_id: [4]},
     call => {
       const {id, company} = customerOf(call);
-      const isRisky = id === RISKY && Number(call.body.biz_line) === 0;
+      const isRisky = id === RISKY && Number(call.body.biz_line) === AD_LINE;
+      checkedIn(call.world).add(id);
       const key = `risk-${id}`;
       if (isRisky) risksIn(call.world).add(key);
       return {is_reject: isRisky, unique_key: key, company_id: company?.id};

@@ -44,16 +44,17 @@ it('takes a report, and shows the new customer first', () => {
 });
 
 it('tells of a customer what was reported last', () => {
+  const asked = {customer_id: 60001};
+  const {customer_category_type: _type, ...known} = ask(1000011, '/customer/base/info/', asked);
   const report = {
-    customer_name: '晨光美妆',
-    customer_id: 60001,
-    sale_id: 1000011,
+    ...known,
     customer_type: [1, 11],
     industry: [1904, 190402],
-    contacts: [{contact_name: '高远', contact_mobile: '13800000009'}],
+    contacts: [{contact_name: '高远', contact_mobile: '13800000009', contact_email: 'gao@customer.test'}],
   };
+  const {product_ids: _lines, ...cut} = report;
+  expect(() => ask(1000011, '/customer/operation/create/', cut)).toThrow('Stored, but left out: product_ids');
   ask(1000011, '/customer/operation/create/', report);
-  const asked = {customer_id: 60001};
   expect(ask(1000011, '/customer/brief/info/', asked)).toMatchObject({
     primary_industry: '餐饮',
     secondary_industry: '火锅',

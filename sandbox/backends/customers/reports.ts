@@ -1,4 +1,13 @@
-import {type Answer, type Call, type Kind, type KnownFields, Refusal, strict, needing} from '../../backend';
+import {
+  type Answer,
+  type Call,
+  type Kind,
+  type KnownFields,
+  needing,
+  Refusal,
+  refuseLost,
+  strict,
+} from '../../backend';
 import {colleague, customer as anyCustomer, seenCustomer} from '../../kinds/business';
 import {
   certificateNumber,
@@ -93,7 +102,8 @@ function checkOutcome(name: unknown, isSave: boolean) {
 const typeOf = (path: readonly number[] = []) =>
   (Object.keys(typePaths) as (keyof typeof typePaths)[]).find(type => typePaths[type][1] === path.at(-1));
 
-const save: Answer = ({world, person, body}) => {
+const save: Answer = call => {
+  const {world, person, body} = call;
   const report = body as Report & {customer_id?: unknown};
   checkOutcome(report.customer_name, true);
   const {certificate_id: number} = report.certificate ?? {};
@@ -102,6 +112,7 @@ const save: Answer = ({world, person, body}) => {
   const type = typeOf(report.customer_type) ?? '效果直客';
   const known = Number(report.customer_id) ? findCustomer(world, report.customer_id) : undefined;
   if (Number(report.customer_id) && !known) throw new Refusal(404, '客户不存在');
+  if (known) refuseLostReport(storedReport(call), report);
   const customer =
     known ??
     addCustomer(world, {name: report.customer_name, ownerId: Number(report['sale_id']) || person.id, type});
@@ -122,11 +133,12 @@ function brandsOf(name: string) {
   ];
 }
 
-/** An existing customer in the form in which new ones are reported. */
-const baseInfo: Answer = call => {
+/** What a customer was reported with, as of now. */
+function storedReport(call: Call): Report {
   const customer = customerOf(call);
   const {company} = customer;
   return {
+    customer_name: customer.name,
     certificate: {
       certificate_id: certificateOf(company?.id ?? customer.id),
       certificate_type: qualificationTypes.营业执照,
@@ -140,6 +152,25 @@ const baseInfo: Answer = call => {
     attachments: [],
     attachment_count: 0,
     ...reportOf(call.world, customer),
+  };
+}
+
+/** Of the pictures a change that removes them all says nothing. */
+function refuseLostReport(
+  {certificate, contacts, biz_license: _licence, attachments: _files, ...stored}: Report,
+  sent: Report,
+) {
+  const own = Object.entries(stored).filter(([name]) => !name.startsWith('relation_'));
+  refuseLost(Object.fromEntries(own), sent);
+  refuseLost({...certificate}, {...sent.certificate});
+  refuseLost({...contacts?.[0]}, {...sent.contacts?.[0]});
+}
+
+/** An existing customer in the form in which new ones are reported. */
+const baseInfo: Answer = call => {
+  const customer = customerOf(call);
+  return {
+    ...storedReport(call),
     customer_id: customer.id,
     customer_name: customer.name,
     customer_type: typePaths[customer.type],
@@ -155,8 +186,11 @@ const groupTypes = [
 
 const byName = {customer_name: 'any'} as const;
 
-const brand: Kind = ({name, id}) =>
-  brandsOf(String(name).replace(/优选$/, '')).some(one => one.name === name && one.id === id);
+/** A brand that is suggested for the reported company, or one that the customer has already. */
+const brand: Kind = ({name, id}, {world}, {customer_name, customer_id}) => {
+  const company = findCustomer(world, customer_id)?.company?.name;
+  return brandsOf(company ?? customer_name).some(one => one.name === name && one.id === id);
+};
 const registries = {
   country_id: [registry.country_id],
   province_id: [registry.province_id],

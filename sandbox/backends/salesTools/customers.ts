@@ -18,6 +18,7 @@ export const shareCustomers: Backend = {
   name: 'shareCustomers',
   roots: ['/prod/tools/app_portal/backend', '/test/portal/app_portal/backend'],
   needs: 'session',
+  logsBodies: true,
   ...portalEnvelope,
   routes: {
     'GET /auth/has/code': strict({authCode: [CHOOSING], authTypeInt: [0]}, ({query, person}) => ({
