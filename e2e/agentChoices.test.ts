@@ -17,8 +17,8 @@ it(
     await phone.start(2000001);
     await phone.tab('客户').waitFor();
     await makeChoices(phone, [
+      {page: 'agent/CustomerList', choose: [], shows: ['渠道客户120']},
       {
-        page: 'agent/CustomerList',
         choose: ['今日数据', '昨日数据'],
         asks: {[customers]: yesterday},
         undo: ['昨日数据', '今日数据'],
@@ -71,6 +71,10 @@ it(
       {
         page: 'agent/CustomerDetail',
         params: {companyId: 5419},
+        choose: [],
+        shows: ['71,400.00'],
+      },
+      {
         choose: ['今日数据', '上月数据', '确定设置'],
         reads: [
           '消耗2,856,000.00转化数28,560转化成本100.00点击数1,428,000点击成本2.00点击率2.50%展示数57,120,000CPM50.00',

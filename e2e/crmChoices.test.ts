@@ -36,8 +36,8 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       asks: {'/customer/query/': {customer_name: '晨光', page: 1}},
       hides: ['美妆客户06'],
     },
+    {page: 'crm/CustomerList', choose: [], shows: ['客户共计 45个']},
     {
-      page: 'crm/CustomerList',
       choose: ['最新创建', '最早创建'],
       asks: {'/customer/query/': {order_by: [{key: 'create_time', order: 2}], page: 1}},
       undo: ['最早创建', '最新创建'],
@@ -135,6 +135,10 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
     {
       page: 'crm/AccountList',
       params: {customer_id: 60001, biz_line: 0},
+      choose: [],
+      shows: ['1个今日活跃', '晨光美妆'],
+    },
+    {
       choose: ['Corrib(2)'],
       shows: ['0个今日活跃'],
       undo: ['广告(25)'],
