@@ -38,6 +38,7 @@ it("asks a leader's pages for what he has chosen on them", async () => {
       choose: ['部门选择：全部', '中国销售', '行业一部', '确定'],
       asks: {'/team_record/query/': {date: '2024-05-14', dept_id: 120301}},
       hides: ['赵敏'],
+      undo: ['部门选择：中国销售-行业一部', 'first:中国销售', '全部', '确定'],
     },
     {
       choose: ['陈晨'],
@@ -52,16 +53,31 @@ it("asks a leader's pages for what he has chosen on them", async () => {
       asks: {'/sign_in_detail/query/': {sales_id: 1000012, date: '2024-05-13'}},
       shows: ['签退时间：12:55', '备注：介绍新产品'],
       hides: ['备注：复盘上月效果'],
+      undo: ['2024-05-14'],
     },
-    {choose: ['上一月'], asks: {'/sign_in_times/': {sales_id: 1000012, month: '2024-04'}}},
+    {
+      choose: ['上一月'],
+      asks: {'/sign_in_times/': {sales_id: 1000012, month: '2024-04'}},
+      undo: ['下一月'],
+    },
+    {
+      choose: ['key:Escape', '李强'],
+      asks: {
+        '/sign_in_times/': {sales_id: 1000013, month: '2024-05'},
+        '/sign_in_detail/query/': {sales_id: 1000013, date: '2024-05-14'},
+      },
+      shows: ['李强 5月共签到'],
+    },
 
     {
       page: 'ka/ReportExport',
-      choose: ['导出类型', '拜访记录', '时间范围', '本周 2024/05/13 - 2024/05/19', '人员范围', '全选'],
-      shows: ['已选 63 人'],
+      choose: ['导出类型', '拜访记录', '时间范围', '本周 2024/05/13 - 2024/05/19', '人员范围'],
+      shows: ['已选 0 人'],
     },
+    {choose: ['全选'], shows: ['已选 63 人'], undo: ['全选']},
     {
-      choose: ['fill:请输入姓名=陈', '陈晨', '确定', '导出', '确定'],
+      choose: ['全选', 'fill:请输入姓名=陈', '陈晨', '确定', '导出', '确定'],
+      again: ['导出', '确定'],
       asks: {
         '/report/export/': {
           export_type: 4,
@@ -73,8 +89,19 @@ it("asks a leader's pages for what he has chosen on them", async () => {
       shows: ['已选 62 人'],
     },
     {
-      choose: ['时间范围', '自定义', '2024-05-06', '2024-05-10', '确认', '导出', '确定'],
-      asks: {'/report/export/': {start_date: '2024-05-06', end_date: '2024-05-10'}},
+      choose: ['时间范围', '自定义', '2024-05-06', '2024-05-10', '确认', '导出类型', '日报'],
+      shows: ['2024/05/06 - 2024/05/10', '已选 62 人'],
+    },
+    {
+      choose: ['人员范围', '已选 62 人', 'first:删除', '关闭', '确定', '导出', '确定'],
+      asks: {
+        '/report/export/': {
+          export_type: 1,
+          start_date: '2024-05-06',
+          end_date: '2024-05-10',
+          employee_ids: {length: 61},
+        },
+      },
     },
 
     {
@@ -88,6 +115,11 @@ it("asks a leader's pages for what he has chosen on them", async () => {
     {
       choose: ['全部层级', '-1层级'],
       asks: {'/daily_report/list': {deptId: 120301, level: 1}, '/v2/dial/': {dept_id: 120301, level: 1}},
+    },
+    {
+      choose: ['2024-05-13'],
+      asks: {'/v2/dial/': {dept_id: 120301, level: 1, report_date: '2024-05-13'}},
+      undo: ['2024-05-14'],
     },
     {
       choose: ['李强'],
@@ -118,6 +150,10 @@ it("asks a leader's pages for what he has chosen on them", async () => {
       shows: ['整理行业案例，为下周提案做准备。'],
     },
     {choose: ['scroll:没有更多了'], asks: {'/v2/search/': {cursor: '2024-04-17_4100022'}}},
+    {
+      choose: ['fill:搜索员工 | 客户 | 商机 | 内容=王芳', 'key:Enter'],
+      asks: {'/v2/search/': {keyword: '王芳', cursor: ''}},
+    },
   ]);
 });
 
@@ -127,14 +163,26 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
   await phone.seeTab('首页');
   const remark = 'fill:请填写拜访事由或拜访结果';
   await makeChoices(phone, [
-    {page: 'ka/CheckManage', choose: ['去签退'], asks: {'/record/info/': {id: 9101}}, shows: ['晨光日化']},
+    {
+      page: 'ka/CheckManage',
+      choose: ['去签退'],
+      asks: {'/record/info/': {id: 9101}},
+      shows: ['晨光日化'],
+      hides: ['拜访统计'],
+    },
     {
       choose: [`${remark}=已签约`, '确定'],
       asks: {'/sign_out/': {id: 9101, remark: '已签约', assigned_task_id_list: [7003]}},
+      again: ['确定'],
     },
     {
       choose: ['去签到', '确定'],
       asks: {'/sign_in/v2/': {visit_type: 3, source: 2, source_obj_id: 4_090_002}},
+      again: ['确定'],
+    },
+    {
+      choose: ['去签到', '确定'],
+      asks: {'/sign_in/v2/': {visit_type: 1, source: 1, source_obj_id: 4_090_001}},
     },
     {
       choose: ['去签退', '商机阶段', '60% - 方案评估', `${remark}=在客户的新店`, '确定'],
@@ -175,14 +223,20 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
     {choose: ['历史记录'], asks: {'/personal_record/list/': {page: 1, status_list: [2, 3, 4]}}},
     {choose: ['scroll:签到时间：2024年4月16日 10:08'], asks: {'/personal_record/list/': {page: 3}}},
     {choose: ['签到时间：2024年4月16日 10:08'], asks: {'/record/info/': {id: 9149}}},
-    {choose: [`${remark}=已报价`, '保存'], asks: {'/record/update/': {id: 9149, remark: '已报价'}}},
+    {
+      choose: [`${remark}=已报价`, '保存'],
+      asks: {'/record/update/': {id: 9149, remark: '已报价'}},
+      again: ['保存'],
+    },
     {choose: [`${remark}=`, '保存'], asks: {'/record/update/': {id: 9149, remark: ''}}},
 
     {
       page: 'ka/MessageSettings',
       choose: ['我下属成功拜访'],
       asks: {'/notify/upsert/': {setting_type: 8, setting_value: 0}},
+      again: ['我下属成功拜访'],
     },
+    {choose: ['我下属成功拜访'], asks: {'/notify/upsert/': {setting_type: 8, setting_value: 1}}},
 
     {
       page: 'ka/DailyReportNoticeList',
@@ -194,8 +248,17 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       asks: {
         '/comment/add/': {report_id: 4_100_140, reply_to: 4_100_240, comment_content: '已提交'},
       },
+      again: ['素材进度怎么样？', '发送'],
     },
-    {choose: ['更多', '删除此日报', '确定'], asks: {'/daily_report/delete/': {report_id: 4_100_140}}},
+    {
+      choose: ['输入@，一起讨论吧 ~', 'fill:输入@，一起讨论吧 ~=明天开会', '发送'],
+      asks: {'/comment/add/': {report_id: 4_100_140, reply_to: 0, comment_content: '明天开会'}},
+    },
+    {
+      choose: ['更多', '删除此日报', '确定'],
+      asks: {'/daily_report/delete/': {report_id: 4_100_140}},
+      again: ['更多', '删除此日报', '确定'],
+    },
     {
       page: 'ka/DailyReportDetail',
       params: {reportId: 4_100_143},

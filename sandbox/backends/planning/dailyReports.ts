@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Mistake, Refusal, strict} from '../../backend';
+import {type Answer, type Backend, type Call, Mistake, Refusal, refuseLost, strict} from '../../backend';
 import {cutAfter} from '../../cut';
 import {colleague, department, seenDepartment} from '../../kinds/business';
 import {
@@ -248,7 +248,9 @@ const save: Answer = call => {
     receivers: {...noReceivers, ...receivers},
   };
   if (receiverIds(fields).length > MOST_RECEIVERS) throw new Refusal(400, '收件人不能超过100人');
-  return saveReport(call.world, fields, reportId ? ownReport(call, reportId) : undefined).id;
+  const existing = reportId ? ownReport(call, reportId) : undefined;
+  if (existing) refuseLost(existing.receivers, receivers);
+  return saveReport(call.world, fields, existing).id;
 };
 
 const SUPPORT = 160001;

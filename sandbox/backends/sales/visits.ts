@@ -1,4 +1,4 @@
-import {type Answer, type Call, Mistake, Refusal, strict} from '../../backend';
+import {type Answer, type Call, Mistake, Refusal, refuseLost, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {customer, seenDepartment, seenOpportunity, seenPerson} from '../../kinds/business';
 import {day, latitude, longitude, month, page, record} from '../../kinds/values';
@@ -156,6 +156,11 @@ const checkOut: Answer = call => {
   const {world, body} = call;
   const visit = visitOf(call, true);
   if (visit.status !== 1) throw new Refusal(400, '该拜访已签退');
+  const {remark, serviceContent, opportunityId, tasks} = visit;
+  refuseLost(
+    {remark, service_content: serviceContent, opp_stage: opportunityId, assigned_task_id_list: tasks},
+    body,
+  );
   Object.assign(visit, {
     status: 2,
     checkOut: {at: world.now(), place: checkPlace(body.sign_out_location)},
