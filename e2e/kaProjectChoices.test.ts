@@ -24,6 +24,7 @@ it('asks for the customers, projects and their figures that a leader has chosen'
       choose: ['资质异常'],
       asks: {[COSTS]: {balance_status: [1, 2], company_status: [1]}},
       hides: ['晨光日化'],
+      undo: ['资质异常'],
     },
     {
       choose: ['筛选', '重置'],
@@ -45,8 +46,8 @@ it('asks for the customers, projects and their figures that a leader has chosen'
       asks: {[COSTS]: {industry: [1902], query_sales_ids: [1000013]}},
       shows: ['味来食品'],
       hides: ['晨光日化'],
+      undo: ['筛选', '重置'],
     },
-    {choose: ['筛选', '重置'], shows: ['晨光日化']},
     {
       choose: ['表格', '较昨日'],
       asks: {[COSTS]: {page_number: 1, order_by: {order_by_field: 'sell_cost_diff', order: 2}}},
@@ -54,7 +55,7 @@ it('asks for the customers, projects and their figures that a leader has chosen'
     {choose: ['较昨日'], asks: {[COSTS]: {order_by: {order_by_field: 'sell_cost_diff', order: 1}}}},
     {
       choose: ['选择部门：商业化-中国销售', '行业二部', '确定'],
-      asks: {[COSTS]: {dept_id: 120302}},
+      asks: {[COSTS]: {dept_id: 120302, order_by: {order_by_field: 'sell_cost_diff', order: 1}}},
       hides: ['晨光美妆'],
     },
     {
@@ -70,17 +71,35 @@ it('asks for the customers, projects and their figures that a leader has chosen'
       asks: {[PROJECTS]: {filter: {category: 1, markFlag: true, participationFlag: false}}},
       shows: ['618大促攻坚'],
       hides: ['五月冲量'],
+      undo: ['我参与的'],
     },
     {
       choose: ['更多筛选', '大促', '下双月', '确定'],
       asks: {
-        [PROJECTS]: {filter: {specialTag: 1001, endDateGte: '2024-07-01', startDateLte: '2024-08-01'}},
+        [PROJECTS]: {
+          filter: {
+            specialTag: 1001,
+            endDateGte: '2024-07-01',
+            startDateLte: '2024-08-01',
+            participationFlag: true,
+          },
+        },
       },
       hides: ['618大促攻坚'],
+      undo: ['更多筛选，已选', '重置', '确定'],
     },
     {
-      choose: ['更多筛选，已选', '本双月', '确定'],
-      asks: {[PROJECTS]: {filter: {endDateGte: '2024-05-01', startDateLte: '2024-06-01'}}},
+      choose: ['更多筛选', '大促', '本双月', '确定', '我关注的'],
+      asks: {
+        [PROJECTS]: {
+          filter: {
+            specialTag: 1001,
+            endDateGte: '2024-05-01',
+            startDateLte: '2024-06-01',
+            markFlag: true,
+          },
+        },
+      },
       shows: ['618大促攻坚'],
     },
     {choose: ['618大促攻坚'], asks: {'/project/detail': {projectId: '9006'}}},
@@ -101,6 +120,11 @@ it('asks for the customers, projects and their figures that a leader has chosen'
     },
     {
       page: 'ka/SpecialProjectList',
+      choose: ['我关注的'],
+      shows: ['暂无活动'],
+      undo: ['我关注的'],
+    },
+    {
       choose: ['客户激励', '状态：全部', '已结束'],
       asks: {[PROJECTS]: {filter: {category: 5, showStatusList: [2]}}},
     },
@@ -136,11 +160,20 @@ it('asks for the customers, projects and their figures that a leader has chosen'
       hides: ['味来食品'],
     },
     {choose: ['更多筛选：筛选', '高', '确认'], shows: ['味来食品']},
-    {choose: ['已报名'], asks: {[CUSTOMERS]: {filter: {displayCustomerType: 1}}}, hides: ['晨光美妆']},
+    {
+      choose: ['已报名'],
+      asks: {[CUSTOMERS]: {filter: {displayCustomerType: 1}}},
+      hides: ['晨光美妆'],
+      undo: ['全部'],
+    },
     {choose: ['未报名'], asks: {[CUSTOMERS]: {filter: {displayCustomerType: 2}}}, shows: ['晨光美妆']},
     {
       choose: ['粒度：账户粒度', '公司粒度'],
       asks: {[CUSTOMERS]: {filter: {customerItemType: 3, departmentId: 120301}}},
+    },
+    {
+      choose: ['粒度：公司粒度', '账户粒度'],
+      asks: {[CUSTOMERS]: {filter: {customerItemType: 5, displayCustomerType: 2, departmentId: 120301}}},
     },
     {
       // More rows than the first page has.
@@ -155,20 +188,43 @@ it('asks for the customers, projects and their figures that a leader has chosen'
           accountIds: expect.arrayContaining([70004, 70541]),
         },
       },
+      again: ['一键报名', '确认'],
+    },
+    {choose: ['已报名', '全选'], shows: ['已选择所有账户，共42个']},
+    {
+      choose: ['一键取消报名', '确认'],
+      asks: {'/assigned_task/cancel_enroll': {accountIds: expect.arrayContaining([70004, 70541])}},
+      again: ['一键取消报名', '确认'],
+    },
+    {
+      choose: ['未报名', '全选', '选择', '一键报名', '确认'],
+      asks: {'/assigned_task/enroll': {accountIds: {length: 41}}},
     },
     {
       // Begins with the department chosen last.
       page: 'ka/ProjectDetail',
       params: {projectId: 9003},
       choose: ['已报名', '冲刺进度'],
-      asks: {'/sprint_process': {projectId: 9003, advId: 70519}},
+      asks: {'/sprint_process': {projectId: 9003, advId: 70520}},
     },
+    {choose: ['key:Escape', 'first:冲刺进度'], asks: {'/sprint_process': {projectId: 9003, advId: 70004}}},
     {
       page: 'ka/ProjectDetail',
       params: {projectId: 9004},
+      choose: ['关注'],
+      asks: {'/project/mark': {projectId: 9004, markFlag: true}},
+      again: ['关注'],
+    },
+    {choose: ['取消关注'], asks: {'/project/mark': {projectId: 9004, markFlag: false}}},
+    {
       choose: ['活动测算', 'fill:请输入=1.5', '测算'],
       asks: {'/project/activity/calculate': {projectId: 9004, dailyCost: 15_000}},
       shows: ['1.20万'],
+    },
+    {
+      choose: ['fill:请输入=', 'fill:请输入=3', '测算'],
+      asks: {'/project/activity/calculate': {projectId: 9004, dailyCost: 30_000}},
+      shows: ['2.40万'],
     },
     {
       page: 'ka/ProjectDynamics',
