@@ -72,7 +72,7 @@ it("asks a leader's pages for what he has chosen on them", async () => {
     {
       page: 'ka/ReportExport',
       choose: ['导出类型', '拜访记录', '时间范围', '本周 2024/05/13 - 2024/05/19', '人员范围'],
-      shows: ['已选 0 人'],
+      shows: ['张伟'],
     },
     {choose: ['全选'], shows: ['已选 63 人'], undo: ['全选']},
     {
@@ -143,6 +143,44 @@ it("asks a leader's pages for what he has chosen on them", async () => {
       choose: ['请选择部门：商业化-中国销售-行业一部', '行业二部', '确定'],
       asks: {'/v2/card/list/': {dept_id: 120302, project_id: 9006}},
     },
+    {choose: ['key:Escape'], reads: ['我关注的项目618大促攻坚']},
+    {choose: ['协同团队'], hides: ['我关注的项目'], undo: ['我的团队']},
+    {
+      page: 'ka/CreateFollowRecord',
+      params: {company_id: 5001},
+      choose: ['请选择联系人', '周航', '请选择跟进方式', '电话', 'fill:跟进内容=已发方案', '提交'],
+      asks: {
+        '/tracking-record/save': {
+          companyId: 5001,
+          contactId: 4_085_102,
+          followType: 2,
+          content: '已发方案',
+        },
+      },
+      again: ['提交'],
+    },
+    {
+      page: 'ka/CreateContact',
+      params: {company_id: 5002},
+      choose: ['fill:姓名=林一', 'fill:手机号=13911112222', '保存'],
+      asks: {'/contact-save': {companyId: 5002, name: '林一', phone: '13911112222'}},
+      again: ['保存'],
+    },
+    {
+      choose: ['请选择跟进方式', '邮件', 'fill:跟进内容=已发报价', '提交'],
+      asks: {'/tracking-record/save': {companyId: 5002, followType: 3, content: '已发报价'}},
+    },
+    {
+      page: 'ka/DailyReportCase',
+      choose: ['林青的日报'],
+      asks: {'/segment/comment/query/': {report_id: 4_100_244}},
+    },
+    {choose: ['点赞'], asks: {'/v2/like/': {report_id: 4_100_244}}, shows: ['1人点赞'], again: ['点赞']},
+    {
+      choose: ['王芳的日报', '林青的日报', '点赞'],
+      asks: {'/v2/cancel_like/': {report_id: 4_100_244}},
+      hides: ['1人点赞'],
+    },
     {
       page: 'ka/DailyReportList',
       choose: ['搜索日报', 'fill:搜索员工 | 客户 | 商机 | 内容=林青', 'key:Enter'],
@@ -187,6 +225,15 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
     {
       choose: ['去签退', '商机阶段', '60% - 方案评估', `${remark}=在客户的新店`, '确定'],
       asks: {'/sign_out/': {id: 9102, opp_stage: '1616139372782', opp_stage_type: 'processing'}},
+    },
+    // Another type begins without a name.
+    {
+      choose: ['新建拜访', '拜访类型', '其他', 'fill:请输入拜访对象名称=展会', '拜访类型', '代理商', '确定'],
+      shows: ['请输入代理商名称'],
+    },
+    {
+      choose: ['fill:请输入代理商名称=星河代理', '确定'],
+      asks: {'/sign_in/v2/': {visit_type: 3, obj_name: '星河代理'}},
     },
     {
       choose: ['新建拜访', '拜访类型', '商机', '拜访对象', '晨光618大促', '确定'],
@@ -264,11 +311,17 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       params: {reportId: 4_100_143},
       choose: ['收件人'],
       shows: ['已读（1）', '未读（23）'],
+      hides: ['删除成功'],
     },
 
     {
       page: 'ka/DailyReportCreate',
       params: {selectedDate: '2024-05-14'},
+      choose: ['协同团队成员', '食品组', '确定'],
+      shows: ['食品组'],
+      undo: ['协同团队成员', '食品组', '确定'],
+    },
+    {
       choose: ['本团队成员', '陈晨', '确定', '提交', '同时发送tirrel提醒收件人', '确定'],
       asks: {
         '/daily_report/save': {
@@ -276,9 +329,12 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
           reportDate: '2024-05-14',
           sendInEmployeeIds: [1000021],
           sameDeptEmployeeIds: [1000012],
+          collaborativeTeam: [],
           reminder: true,
+          modules: [{cards: {length: 5}}, {cards: {length: 3}}, {cards: []}],
         },
       },
+      again: ['提交', '确定'],
       shows: ['编辑成功'],
     },
     {
@@ -287,8 +343,10 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       asks: {'/card/relate/cost/': {this_period_start_date: '2024-05-15'}},
     },
     {
-      choose: ['今天 5月15日', '2024-05-10', '确认'],
+      // The receivers are those of the other day.
+      choose: ['本团队成员', '陈晨', '确定', '今天 5月15日', '2024-05-10', '确认'],
       asks: {'/daily_report/detail': {creatorId: 1000011, reportDate: '2024-05-10'}},
+      hides: ['陈晨'],
     },
   ]);
 });
@@ -303,6 +361,25 @@ it('asks for the agent whom a salesperson visits who sells through agents', asyn
       choose: ['拜访类型', '代理商', '拜访对象', '星河代理', '确定'],
       asks: {'/sign_in/v2/': {visit_type: 3, customer_id: 60401, sign_in_scenario: 1}},
       shows: ['签到成功'],
+    },
+    {
+      page: 'ka/CheckIn',
+      choose: [
+        '拜访类型',
+        '代理商',
+        '拜访对象',
+        '星河代理',
+        '潜在代理商',
+        'fill:请输入潜在代理商名称=新途代理',
+        '确定',
+      ],
+      asks: {'/sign_in/v2/': {visit_type: 3, obj_name: '新途代理', sign_in_scenario: 2}},
+      again: ['确定'],
+    },
+    {
+      page: 'ka/CheckIn',
+      choose: ['拜访类型', '客户', 'fill:请输入客户名称=渠道客户001', '确定'],
+      asks: {'/sign_in/v2/': {visit_type: 1, obj_name: '渠道客户001'}},
     },
   ]);
 });

@@ -234,6 +234,10 @@ export function ownReport({world, person}: Call, id: unknown): DailyReport {
   return report;
 }
 
+/** The number of entries in each section of a report, by its name. */
+const entriesIn = (modules: DailyReport['modules']) =>
+  Object.fromEntries(modules.map(({module_name, cards}) => [module_name, cards.length]));
+
 const MOST_RECEIVERS = 100;
 
 const save: Answer = call => {
@@ -249,7 +253,10 @@ const save: Answer = call => {
   };
   if (receiverIds(fields).length > MOST_RECEIVERS) throw new Refusal(400, '收件人不能超过100人');
   const existing = reportId ? ownReport(call, reportId) : undefined;
-  if (existing) refuseLost(existing.receivers, receivers);
+  if (existing) {
+    refuseLost(existing.receivers, receivers);
+    refuseLost(entriesIn(existing.modules), entriesIn(modules));
+  }
   return saveReport(call.world, fields, existing).id;
 };
 
