@@ -114,7 +114,8 @@ function lastSent(phone: Phone, end: string, since = 0) {
 }
 
 const REFUSED = '暂时不能保存';
-const countSuccesses = (text: string) => text.split('成功').length;
+/** An export is only begun: its file comes later. */
+const countSuccesses = (text: string) => text.split(/成功|正在导出中/).length;
 
 /** Takes a step whose request is refused, and looks at what the page makes of it. */
 async function beRefused(phone: Phone, path: string, go: () => Promise<unknown>) {

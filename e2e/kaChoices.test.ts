@@ -15,8 +15,8 @@ it("asks a leader's pages for what he has chosen on them", async () => {
   await phone.seeTab('首页');
   await makeChoices(phone, [
     {
-      page: 'ka/CheckInList',
-      choose: ['部门选择：全部', '生态业务', '确定'],
+      page: 'ka/CheckManage',
+      choose: ['拜访统计', '部门选择：全部', '生态业务', '确定'],
       asks: {'/team_record/sign_in_count/': {date: '2024-05-15', dept_id: 230672}},
       shows: ['0/1'],
     },
@@ -201,13 +201,8 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
   await phone.seeTab('首页');
   const remark = 'fill:请填写拜访事由或拜访结果';
   await makeChoices(phone, [
-    {
-      page: 'ka/CheckManage',
-      choose: ['去签退'],
-      asks: {'/record/info/': {id: 9101}},
-      shows: ['晨光日化'],
-      hides: ['拜访统计'],
-    },
+    {page: 'ka/CheckManage', choose: [], shows: ['新建拜访'], hides: ['拜访统计']},
+    {choose: ['去签退'], asks: {'/record/info/': {id: 9101}}, shows: ['晨光日化']},
     {
       choose: [`${remark}=已签约`, '确定'],
       asks: {'/sign_out/': {id: 9101, remark: '已签约', assigned_task_id_list: [7003]}},
