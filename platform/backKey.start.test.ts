@@ -16,6 +16,24 @@ it('keeps an entry ahead that a touch has added, and that lies above the steps o
   expect(entries()).toBe(4);
 });
 
+it('adds no entry after a press before the next touch: Chrome would leave the app at the next press', async () => {
+  const {remove} = BackHandler.addEventListener('hardwareBackPress', () => true);
+  const hasMoved = vi.fn();
+  addEventListener('popstate', hasMoved);
+  history.back();
+  await vi.waitFor(() => expect(hasMoved).toHaveBeenCalledTimes(2));
+  removeEventListener('popstate', hasMoved);
+  remove();
+
+  history.pushState(history.state, '');
+  const {length} = history;
+  keepAhead();
+  expect(history.length).toBe(length);
+  document.body.click();
+  keepAhead();
+  expect(history.length).toBe(length + 1);
+});
+
 it('adds an entry where the way forward has ended elsewhere, so that the next press still reaches the app', async () => {
   const last = history.state;
   // Safari has come to the app's entry, but takes itself for being at another one.

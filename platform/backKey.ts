@@ -38,6 +38,8 @@ export const BackHandler = {
 let present = Number(history.state) || 0;
 /** The length of the history when the app's entry was the last. */
 let length = history.length;
+/** Whether the user has touched something since the last press of the button. */
+let isTouched = false;
 /** A way back to what a web page has made above an entry of the app's. */
 type PageReturn = {
   readonly from: number;
@@ -59,11 +61,12 @@ function addEntry() {
 
 /**
  * The button would move the frame that has made the latest step, also one below another page. So the app puts its entry
- * ahead of them whenever something covers the page.
+ * ahead of them whenever something covers the page. Without a touch since the last press, Chrome's button would from then
+ * on skip all entries of the app, and leave it.
  */
 export function keepAhead() {
   // It would end a move.
-  if (history.length !== length && !move && !isLeavingApp()) addEntry();
+  if (history.length !== length && isTouched && !move && !isLeavingApp()) addEntry();
 }
 
 /** The entry above which a web page makes steps: after a press that the app has taken, the way leads forward again. */
@@ -74,9 +77,10 @@ export function endPageMove() {
   if (move !== toApp) move = undefined;
 }
 
-/** A web page has made a step, or gone back. A full history doesn't tell by its length. */
-export function notePageStep() {
+/** A web page has made a step, or gone back, maybe by a press of the button. A full history doesn't tell by its length. */
+export function notePageStep(isPress = false) {
   length = 0;
+  isTouched = !isPress && (isTouched || !!navigator.userActivation?.isActive);
   endPageMove();
 }
 
@@ -116,6 +120,7 @@ export function watchBackKey() {
     if (move && place >= move.from) return follow(move);
     move?.onMissing();
     move = toApp;
+    isTouched = false;
     const isTaken = pressBackKey();
     // Any other move in the history would stop the browser from leaving the app.
     if (isLeavingApp()) return undefined;
@@ -131,7 +136,11 @@ export function watchBackKey() {
   const needsEntry = () => present < 2 || move === toApp;
   // Safari skips the one from before the first touch. Or there was no page to go back to. Or the way forward has ended at
   // an entry of a web page, which had gone back by several.
-  addEventListener('click', () => void (needsEntry() && !isLeavingApp() && addEntry()), {capture: true});
+  const touch = () => {
+    isTouched = true;
+    if (needsEntry() && !isLeavingApp()) addEntry();
+  };
+  addEventListener('click', touch, {capture: true});
   addEventListener('keydown', event => {
     if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing) pressBackKey();
   });

@@ -13,11 +13,13 @@ export function createWayByEntries(frame: LedFrame): WayBack {
 
   const {before, goBack, leave, ...steps} = createSteps(frame, ({name}, from) => {
     const place = historyPlace();
+    // Otherwise the app has led back, and has noted that.
+    const isPress = (entries.get(name)?.index ?? here) < here;
     entries.set(from.name, {index: entries.get(from.name)?.index ?? 0, place});
     here = entries.get(name)?.index ?? here + Number(isAdding);
     entries.set(name, {index: here, place});
     isAdding = true;
-    notePageStep();
+    notePageStep(isPress);
     if (!frame.isInFront()) keepAhead();
   });
 
