@@ -96,10 +96,10 @@ const draw = () => new Promise(end => setTimeout(end, TIME_TO_DRAW));
 
 /** The texts of a page, or of a card, that has loaded. */
 async function readCalm(read: () => Promise<string>) {
-  let text = '';
-  for (let before; text !== before; await draw()) {
+  let text = await read();
+  for (let before; text !== before; text = await read()) {
     before = text;
-    text = await read();
+    await draw();
   }
   return text;
 }
