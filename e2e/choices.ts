@@ -120,6 +120,7 @@ const countSuccesses = (text: string) => text.split(/成功|正在导出中/).le
 /** Takes a step whose request is refused, and looks at what the page makes of it. */
 async function beRefused(phone: Phone, path: string, go: () => Promise<unknown>) {
   // The text of an earlier refusal would hide that this one isn't told.
+  await phone.page.evaluate(async () => (await hostModule('vantel')).Toast.remove());
   await expect.poll(() => phone.inFront(phone.page.getByText(REFUSED)).count()).toBe(0);
   const before = await readCalm(() => textOf(phone));
   const since = phone.sandbox.log().length;
