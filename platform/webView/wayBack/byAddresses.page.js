@@ -80,7 +80,7 @@ window.wayByAddresses = ({page, asks, tell, go, tellPlace, leadsAway, isFree}) =
     if (isFree(event) && (asks || isStep)) {
       event.preventDefault();
       askToLeave(url, isReplacing);
-    } else if (isStep) tell('leave', {url, isReplacing});
+    } else if (isStep || isFree(event)) tell('leave', {url, isReplacing});
   });
   // Before 26.2 Safari tells of no moves, so at least links are heard.
   if (!window.navigation)
