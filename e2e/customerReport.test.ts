@@ -40,6 +40,8 @@ it('reports a customer in spite of a warning, with his relation group, and begin
   await phone.loseNetwork();
   await phone.see('请连接内网');
   await phone.tell('portal/network', {innerNet: true});
+  // Until then nobody could type.
+  await page.getByText('请连接内网', {exact: true}).filter({visible: true}).waitFor({state: 'detached'});
   await fill('请输入客户编号', '60004');
   await press('添加客户');
   await phone.see('美妆客户04');
