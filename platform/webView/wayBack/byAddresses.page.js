@@ -91,7 +91,7 @@ window.wayByAddresses = ({page, asks, tell, go, tellPlace, leadsAway, isFree}) =
         return;
       const url = link.href;
       event.preventDefault();
-      if (url === location.href) location.replace(url);
+      if (url === location.href) leaveFor({url, isReplacing: true});
       else if (url.split('#')[0] === location.href.split('#')[0]) addStep(() => location.replace(url));
       else askToLeave(url);
     });

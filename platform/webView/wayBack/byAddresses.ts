@@ -5,14 +5,16 @@ import type {LedFrame, WayBack} from './types';
 /** Safari's history doesn't grow beyond this. */
 const MOST_ENTRIES = 100;
 
+const countOthers = () => history.length - historyPlace();
+/** The number of entries that aren't the app's, when a page last made a step. */
+let others = 0;
+
 /**
  * Leads back by addresses. Safari has one history for all frames, and names no entries. So steps of pages that send
  * messages take the place of the one before there, and a page leads back by itself to those that it has made.
  */
 export function createWayByAddresses(frame: LedFrame): WayBack {
-  const countOthers = () => history.length - historyPlace();
-  /** The number of entries that aren't the app's, when the page last made a step. */
-  let others = countOthers();
+  others = countOthers();
 
   /** Whether web pages have made the history longer. Otherwise a document has taken the place of the one before. */
   function hasAdded() {
