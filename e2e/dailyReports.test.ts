@@ -1,4 +1,5 @@
 import {expect, it} from 'vitest';
+import {makeChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
@@ -85,4 +86,11 @@ it('takes a reader through a report: read in the lists, too, liked, and answered
   await expect
     .poll(() => phone.page.getByText('未读', {exact: true}).filter({visible: true}).count())
     .toBe(1);
+
+  await makeChoices(phone, [
+    {
+      choose: ['日报消息', 'scroll:没有更多了'],
+      asks: {'/my_notify_list/': {end_time_cursor: '1715598360000_4100221'}},
+    },
+  ]);
 });

@@ -162,8 +162,10 @@ it("asks a leader's pages for what he has chosen on them", async () => {
     {
       page: 'ka/CreateContact',
       params: {company_id: 5002},
-      choose: ['fill:姓名=林一', 'fill:手机号=13911112222', '保存'],
-      asks: {'/contact-save': {companyId: 5002, name: '林一', phone: '13911112222'}},
+      choose: ['fill:姓名=林一', 'fill:手机号=13911112222', '请选择', '60101', '确认', '保存'],
+      asks: {
+        '/contact-save': {companyId: 5002, name: '林一', phone: '13911112222', crmCustomerIds: [60101]},
+      },
       again: ['保存'],
     },
     {
@@ -209,8 +211,8 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       again: ['确定'],
     },
     {
-      choose: ['去签到', '确定'],
-      asks: {'/sign_in/v2/': {visit_type: 3, source: 2, source_obj_id: 4_090_002}},
+      choose: ['去签到', `${remark}=已约续签`, '确定'],
+      asks: {'/sign_in/v2/': {visit_type: 3, source: 2, source_obj_id: 4_090_002, remark: '已约续签'}},
       again: ['确定'],
     },
     {
@@ -317,6 +319,10 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       undo: ['协同团队成员', '食品组', '确定'],
     },
     {
+      choose: ['其他', 'fill:请输入员工姓名搜索=赵敏', '赵敏', '确定'],
+      shows: ['赵敏'],
+    },
+    {
       choose: ['本团队成员', '陈晨', '确定', '提交', '同时发送tirrel提醒收件人', '确定'],
       asks: {
         '/daily_report/save': {
@@ -325,6 +331,7 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
           sendInEmployeeIds: [1000021],
           sameDeptEmployeeIds: [1000012],
           collaborativeTeam: [],
+          copyInEmployeeIds: [1000014],
           reminder: true,
           modules: [{cards: {length: 5}}, {cards: {length: 3}}, {cards: []}],
         },

@@ -27,6 +27,11 @@ it('asks for the customers, projects and their figures that a leader has chosen'
       undo: ['资质异常'],
     },
     {
+      choose: ['筛选', '推荐替换', '确定'],
+      asks: {[COSTS]: {is_tail: true, balance_status: [1, 2]}},
+      undo: ['筛选', '推荐替换', '确定'],
+    },
+    {
       choose: ['筛选', '重置'],
       asks: {[COSTS]: {balance_status: [], company_status: []}},
       shows: ['晨光日化'],

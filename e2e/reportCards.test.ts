@@ -34,8 +34,10 @@ it('puts progress, a project and a warning into a report, and another project in
     for (const day of ['2024-05-13', last]) await phone.button(day).click();
     await phone.button('确认').click();
   }
+  await phone.page.getByPlaceholder('搜索客户').fill('日化');
   await phone.text('晨光日化').click();
   await plan.getByText('晨光日化').waitFor();
+  expect(phone.asked('/relate/customer/').at(-1)?.body).toMatchObject({keyword: '日化'});
   expect(await titles()).toEqual(['业绩进度', '项目', '预警指标', '公司']);
 
   // The company compares the figures on all cards with its own.

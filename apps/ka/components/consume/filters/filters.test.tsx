@@ -32,4 +32,5 @@ it('shows nobody for a search without a result, also where the back end sends no
   fireEvent.change(screen.getByPlaceholderText('请输入销售名称/ID'), {target: {value: '李'}});
   await screen.findByText('暂无数据', {}, {timeout: 2000});
   expect(screen.queryByText('王芳')).toBeNull();
+  expect(consumeApi.getSaleList).toHaveBeenLastCalledWith({keyword: '李'});
 });
