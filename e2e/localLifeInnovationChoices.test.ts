@@ -216,11 +216,13 @@ const leads: readonly Choice[] = [
     hides: ['晨光米线国贸店'],
   },
   {
-    choose: ['first:认领', '确定'],
+    // A claimed lead is no longer offered, in what was searched neither.
+    choose: ['搜索', 'fill:请输入门店、品牌或商圈名称=线望京店', 'key:Enter', '认领', '确定'],
     asks: {'/lead/bulkClaim': {leadIds: [760_002]}},
+    shows: ['共找到0条线索'],
   },
   {
-    choose: ['离我最近', '最近操作'],
+    choose: [back, back, '离我最近', '最近操作'],
     asks: {'/lead/publicSea': {orderBy: {orderByField: 'modifyTime', order: 2}}},
   },
   {

@@ -32,22 +32,29 @@ it('sends what the user has corrected, emptied texts too, and the rest as it was
   const read = {...subjectFields(subject, 'stored'), ...brandFields(brand, 'stored')};
   expect([read.subjectImage, read.brandImage]).toEqual(['https://pictures.example/7', 'stored']);
 
-  expect(accountCert({...read, address: '建国路18号', en_name: ''})).toEqual({
-    subject: {
-      company_name: '远山',
-      qual_serial: '',
-      legal_name: '',
-      effective_date: '2030-05-14',
-      attachments,
-      address: {full_address: '建国路18号', city_code: '110100'},
-    },
-    brand_cert: {
-      cn_name: '远山',
-      en_name: '',
-      trademark_reg_code: '',
-      trademark_registrant: '',
-      effective_date: '2027-11-30',
-      pictures: null,
-    },
+  const licence = {
+    company_name: '远山餐饮',
+    qual_serial: '9111',
+    legal_name: '陈远山',
+    effective_date: '2031-05-14',
+  };
+  const trademark = {
+    cn_name: '近水',
+    en_name: '',
+    trademark_reg_code: '388',
+    trademark_registrant: '近水餐饮',
+    effective_date: '2028-11-30',
+  };
+  const corrected = {
+    ...read,
+    ...licence,
+    ...trademark,
+    address: '建国路18号',
+    subject_effective_date: licence.effective_date,
+    brand_effective_date: trademark.effective_date,
+  };
+  expect(accountCert(corrected)).toEqual({
+    subject: {...licence, attachments, address: {full_address: '建国路18号', city_code: '110100'}},
+    brand_cert: {...trademark, pictures: null},
   });
 });
