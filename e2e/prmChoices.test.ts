@@ -40,6 +40,12 @@ it(
       },
       {card: '业绩消耗总览', choose: ['同级对标'], draws: '华南渠道组 104.4万'},
       {
+        card: '业绩消耗总览',
+        choose: ['表格'],
+        undo: ['图表'],
+        reads: ['1,440.72万+23.21%104.4万+25.00%102.91万+23.21%+25.00%-1.79%'],
+      },
+      {
         card: '部门趋势',
         choose: ['时间筛选：本月', '近30天', '表格'],
         asks: {'/department/performance': {}},
@@ -52,6 +58,12 @@ it(
         undo: ['时间筛选：近30天', '本月'],
         asks: {'/industry/performance/table': {...team, dateDimension: 'LAST_30_DAYS'}},
         reads: ['其他356.44万+10.83%美妆353.78万'],
+      },
+      {
+        card: '行业趋势',
+        choose: ['表格'],
+        undo: ['图表'],
+        reads: ['其他184.92万+23.21%13.4万+25.00%13.21万+23.21%+25.00%-1.79%美妆183.54万'],
       },
       {
         card: '代理/客户趋势',
@@ -109,6 +121,14 @@ it(
 
       group('任务'),
       {
+        card: '单记任务进度',
+        choose: ['本季度'],
+        asks: {'/performance-single/trend': {...team, dateDimension: 'THIS_QUARTER'}},
+        undo: ['本月'],
+        reads: ['累计消耗3,946.32万任务值7,500万年同比+22.72%环比+7.38%业绩进度:52.61%时间进度:48.35%'],
+        draws: '单记消耗 104.4万 单记消耗年同比 42.85%',
+      },
+      {
         card: '任务进度',
         choose: ['本季度'],
         asks: {'/performance/task': team},
@@ -129,7 +149,10 @@ it(
         choose: ['效果框', '签框金额'],
         undo: ['签框金额', '签框金额', '品牌框'],
         asks: {'/frame/amount': {...team, category: 'effect', sortBy: 'signFrameAmount', sortType: 'ASCEND'}},
-        reads: ['2024上半年框架政策1.46亿55.50%+69.37%否否2024年度框架政策2.93亿27.60%+34.49%否否'],
+        reads: [
+          '签框金额6.26亿累框进度36.86%认领完成率+46.08%',
+          '2024上半年框架政策1.46亿55.50%+69.37%否否2024年度框架政策2.93亿27.60%+34.49%否否',
+        ],
       },
       {
         card: '框架认领',
@@ -139,6 +162,9 @@ it(
       {
         choose: ['取消', '2024年度框架政策的认领'],
         asks: {'/frame/amount/claim': {...team, category: 'brand', policyName: '2024年度框架政策'}},
+        reads: [
+          '启航代理0526.76%1.12亿否否2,820.3万+25.18%676.87万1,974.21万169.22万启航代理066.79%2,843.82万是是',
+        ],
       },
       {choose: ['取消']},
 
@@ -183,10 +209,17 @@ it(
         reads: ['555.41万+10.83%20.88万+25.00%18.51万+10.83%+10.99%-0.16%'],
       },
       {
+        card: '搜索',
+        choose: ['搜索分析'],
+        undo: ['搜索总览'],
+        draws: 'AD搜索 12.53万 Merrin搜索 8.35万 搜索2.0渗透率 25%',
+      },
+      {
         card: '引流电商',
-        choose: ['非自运营', '平台占比'],
-        undo: ['行业趋势', '全部'],
+        choose: ['平台占比', '展开详细指标', '非自运营'],
+        undo: ['全部', '行业趋势'],
         asks: {'/drainage-e-commerce/platform': {...team, selfOp: '2'}},
+        reads: ['总计144.07万山海商城64.83万+45.00%青禾优选50.43万+35.00%'],
       },
       {
         card: 'Merrin分体裁',
@@ -246,6 +279,12 @@ it(
       },
       {
         card: 'MCNCorrib下单',
+        choose: [],
+        reads: ['未来7天结算29.23万客户数量8'],
+        draws: '应收金额 4.18万 客户数量 8',
+      },
+      {
+        card: 'MCNCorrib下单',
         choose: ['下单详情'],
         reads: ['短视频订单60.51万直播订单25.93万'],
         draws: '短视频订单 4.38万 直播订单 1.88万',
@@ -275,6 +314,7 @@ it(
         card: '服务商订单分析',
         choose: ['表格'],
         reads: [
+          '总下单42.6万环比-2.86%同比+38.77%活跃代理数4环比0.00%活跃客户数8环比+14.28%',
           '结算28.4万-2.86%-8,352元+38.77%7.93万4.18万+25.00%8,352元40.00%05+25.00%1',
           '下单42.6万-2.86%-1.25万+38.77%11.9万',
         ],
@@ -357,14 +397,14 @@ it(
         // What lies below a row is neither searched nor sorted.
         choose: ['启航代理08明细'],
         asks: {'/advertising2/performance/detail': {dimension: '3', agentCustomerName: '启航代理08'}},
-        reads: ['渠道客户134'],
+        reads: ['渠道客户13427.34万+30.00%渠道客户133'],
       },
       {
         page: 'prm_app/CorribGmvDetail',
         params,
         choose: ['客户', '渠道客户134明细'],
         asks: {'/corrib/gmv/detail': {advCompanyId: '5434', dimension: '6'}},
-        shows: ['启航代理08'],
+        reads: ['启航代理088,040元+20.00%'],
       },
       {
         choose: ['取消', '渠道客户132明细'],
@@ -375,7 +415,7 @@ it(
         page: 'prm_app/MCNRealtimeIncomeDetail',
         params,
         choose: ['客户', 'fill:请输入名称=渠道客户13', '部门'],
-        shows: ['华东渠道组', '华南渠道组'],
+        reads: ['华东渠道组19.2万+20.00%3.2万华南渠道组2.51万+20.00%4,176元'],
       },
       {
         page: 'prm_app/TodayPerformanceDetail',
@@ -456,6 +496,10 @@ it(
       {
         page: 'prm_app/MCNOrderCostDetail',
         params,
+        choose: [],
+        reads: ['未来7天结算客户数量短视频订单177.28万134直播订单75.98万134'],
+      },
+      {
         choose: ['下单详情', '客户', 'fill:请输入客户名称=渠道客户13', '部门'],
         reads: ['已下单应收下单未结算华东渠道组662.48万220.83万华南渠道组86.44万28.81万'],
       },
@@ -469,7 +513,7 @@ it(
         params,
         choose: ['客户', '渠道客户133明细'],
         asks: {'/mcn/order/receive/detail': {customerDetail: '渠道客户133'}},
-        reads: ['星岸机构012.17万-2.86%'],
+        reads: ['星岸机构012.17万-2.86%-638.4元+38.77%6,064.8元星岸机构02'],
       },
     ]);
   },

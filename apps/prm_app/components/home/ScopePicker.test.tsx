@@ -29,7 +29,7 @@ it('asks for nobody below a salesperson, and chooses him', async () => {
   expect(logged).not.toHaveBeenCalled();
 });
 
-it('does not choose the department above the chosen one while the tree is missing', async () => {
+it('does not choose the department above the chosen one while the tree is missing, and asks for it again', async () => {
   const ask = vi.spyOn(channelMetricsApi, 'getChildDept').mockRejectedValue(new Error('offline'));
   const child = {departmentId: 11, departmentShowName: '渠道一部', level: 2};
   const roots = [toNode({departmentId: 10, departmentShowName: '渠道业务部', hasChild: true, level: 1})];
@@ -43,6 +43,12 @@ it('does not choose the department above the chosen one while the tree is missin
   fireEvent.click(await screen.findByText('确定'));
   await vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
   expect(onChosen).not.toHaveBeenCalled();
+
+  ask.mockResolvedValue([child, {...child, departmentId: 12, departmentShowName: '渠道二部'}]);
+  fireEvent.click(screen.getByLabelText(/^部门选择/));
+  fireEvent.click(await screen.findByText('渠道二部'));
+  fireEvent.click(screen.getByText('确定'));
+  expect(onChosen.mock.lastCall?.[0]).toMatchObject([{value: 10}, {value: 12}]);
 });
 
 it('opens once the chosen department is in the tree, which would replace what was picked before', async () => {
