@@ -4,7 +4,7 @@ import {logger} from '@library/common/monitoring';
 import {appStorage} from '@library/common/session';
 import {isRecord} from '@library/core/isRecord';
 import {onUserReset, rememberUser} from '@library/core/userReset';
-import {oncePerUser} from '@library/shared/data';
+import {once, oncePerUser} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
 import {type DeptNode, followPath, withChildren} from '@library/shared/org';
 import {type CardGroup, channelMetricsApi} from '../../api';
@@ -26,22 +26,19 @@ const MODULE_ID = 100;
 type Tree = readonly DeptNode[];
 export type ChannelScope = {readonly roots: DeptPath; readonly groups: readonly CardGroup[]};
 
-const loadedChildren = new Map<string, Promise<DeptPath>>();
+const loadedChildren = new Map<string, () => Promise<DeptPath>>();
 onUserReset(() => loadedChildren.clear());
 
 /** The departments and people below a department. They are loaded once; after a failure the next call tries again. */
 export function childrenOf({value}: DeptNode): Promise<DeptPath> {
   const key = String(value);
-  const known = loadedChildren.get(key);
-  if (known) return known;
-  const loading = channelMetricsApi
-    .getChildDept({deptId: value})
-    .then(items => listOf<Parameters<typeof toNode>[0]>(items).map(toNode));
-  loadedChildren.set(key, loading);
-  loading.catch(() => {
-    if (loadedChildren.get(key) === loading) loadedChildren.delete(key);
-  });
-  return loading;
+  const load =
+    loadedChildren.get(key) ??
+    once(async () =>
+      listOf<Parameters<typeof toNode>[0]>(await channelMetricsApi.getChildDept({deptId: value})).map(toNode),
+    );
+  loadedChildren.set(key, load);
+  return load();
 }
 
 /** The tree with all nodes beside and below a path. `gone` is the first node of the path that no longer exists. */
