@@ -58,6 +58,7 @@ it(
         asks: {'/cost/realtime/index': {dept_id: 120293, group_name: '晨光集团'}},
         reads: ['152.35万环比+21.88%活跃客户2'],
       },
+      {choose: ['消耗趋势'], asks: {'/cost/realtime/trend': {group_name: '晨光集团'}}},
       {
         choose: ['选择公司：晨光集团', '重置'],
         asks: {'/diagnose/groups': {dept_id: 120293}},
@@ -200,7 +201,7 @@ it(
             blockEndTime: Date.parse('2024-05-19T23:59:59.999+08:00'),
           },
         },
-        hides: ['消耗预警'],
+        hides: ['消耗预警', '余额预警'],
       },
     ]);
   },
