@@ -31,8 +31,9 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       shows: ['商机总计 65 个'],
     },
     {
-      choose: ['部门', '中国销售', '确定', 'scroll:美妆客户34会员日'],
-      asks: {'/opportunity/list': {filter: {ownerDeptId: 120293}, pageNumber: 3}},
+      choose: ['部门', '中国销售', '确定', 'scroll:没有更多了'],
+      asks: {'/opportunity/list': {filter: {ownerDeptId: 120293}, pageNumber: 4}},
+      shows: ['美妆客户34会员日'],
     },
     {choose: ['创建商机', '汽车CDC商机'], shows: ['竞媒预算']},
     {
@@ -127,24 +128,17 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
     },
     {
       page: 'opportunity_app/OpportunitySearch',
-      choose: [
-        'fill:请输入=618',
-        'key:Enter',
-        '晨光618大促',
-        '返回',
-        'fill:请输入=中秋',
-        'key:Enter',
-        '味来中秋礼盒',
-      ],
-      asks: {
-        ...Object.fromEntries(
-          ['/opportunity/detail', '/budget/list', '/cart/list', '/oppoTask/related_oppo/list'].map(path => [
-            path,
-            {opportunityPk: '3002'},
-          ]),
-        ),
-        '/opportunity/list': {filter: {nameLike: '中秋'}, pageNumber: 1},
-      },
+      choose: ['fill:请输入=618', 'key:Enter', '晨光618大促', '返回', 'fill:请输入=中秋', 'key:Enter'],
+      asks: {'/opportunity/list': {filter: {nameLike: '中秋'}, pageNumber: 1}},
+    },
+    {
+      choose: ['味来中秋礼盒'],
+      asks: Object.fromEntries(
+        ['/opportunity/detail', '/budget/list', '/cart/list', '/oppoTask/related_oppo/list'].map(path => [
+          path,
+          {opportunityPk: '3002'},
+        ]),
+      ),
       reads: ['GMV金额(万元)10流量金额(万元)20'],
     },
     {choose: ['详情'], reads: ['GVM金额(万)10流量金额(万)20'], undo: ['关闭']},
