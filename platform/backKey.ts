@@ -72,6 +72,9 @@ export function keepAhead() {
 /** The entry above which a web page makes steps: after a press that the app has taken, the way leads forward again. */
 export const historyPlace = () => (move === toApp ? present + 1 : present);
 
+/** The user has touched a web page, of which the app doesn't hear by itself. */
+export const noteTouch = () => void (isTouched = true);
+
 /** A web page has arrived, or is closed. */
 export function endPageMove() {
   if (move !== toApp) move = undefined;
@@ -80,7 +83,7 @@ export function endPageMove() {
 /** A web page has made a step, or gone back, maybe by a press of the button. A full history doesn't tell by its length. */
 export function notePageStep(isPress = false) {
   length = 0;
-  isTouched = !isPress && (isTouched || !!navigator.userActivation?.isActive);
+  if (isPress) isTouched = false;
   endPageMove();
 }
 

@@ -1,4 +1,4 @@
-import {historyPlace, keepAhead, notePageStep} from '../../backKey';
+import {historyPlace, keepAhead, notePageStep, noteTouch} from '../../backKey';
 import {createSteps, type Step} from './steps';
 import type {LedFrame, WayBack} from './types';
 
@@ -25,7 +25,10 @@ export function createWayByAddresses(frame: LedFrame): WayBack {
 
   const arrived = () => {
     // The button would undo what Safari itself has noted as a step. Without a touch it would skip the app's entry.
-    if (navigator.userActivation?.isActive) keepAhead();
+    if (navigator.userActivation?.isActive) {
+      noteTouch();
+      keepAhead();
+    }
     // Only now, because the app's entry ends the way forward to pages from which the button has gone back.
     others = countOthers();
   };

@@ -11,16 +11,17 @@ export function createWayByEntries(frame: LedFrame): WayBack {
   /** Whether what comes now adds an entry, if that has a new name. */
   let isAdding = true;
 
-  const {before, goBack, leave, ...steps} = createSteps(frame, ({name}, from) => {
+  const {before, goBack, leave, ...steps} = createSteps(frame, ({name, page}, from) => {
     const place = historyPlace();
-    // Otherwise the app has led back, and has noted that.
-    const isPress = (entries.get(name)?.index ?? here) < here;
+    const isFront = frame.isInFront();
+    // The app notes it when it leads back itself. A page that sends no messages doesn't tell which it was.
+    const isPress = isFront && (!page || (entries.get(name)?.index ?? here) < here);
     entries.set(from.name, {index: entries.get(from.name)?.index ?? 0, place});
     here = entries.get(name)?.index ?? here + Number(isAdding);
     entries.set(name, {index: here, place});
     isAdding = true;
     notePageStep(isPress);
-    if (!frame.isInFront()) keepAhead();
+    if (!isFront) keepAhead();
   });
 
   return {
