@@ -137,7 +137,19 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       hides: ['罗成', '商户18老板'],
     },
     {
-      choose: ['执行销售', '唐悦', '联系人', '商户19店长', '跟进类型', '其他', 'fill:备注=送样品', '保存'],
+      choose: [
+        '拜访时间',
+        '2024-05-16',
+        '确定',
+        '执行销售',
+        '唐悦',
+        '联系人',
+        '商户19店长',
+        '跟进类型',
+        '其他',
+        'fill:备注=送样品',
+        '保存',
+      ],
       asks: {
         '/sale_visit/create/': {
           opportunity_id: '8119',
@@ -148,6 +160,8 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
           visit_state: '4',
           theme: '送样品',
           visits: '1',
+          visit_time: '2024-05-16 16:00:00',
+          end_time: '2024-05-16 17:00:00',
         },
       },
       again: ['保存'],

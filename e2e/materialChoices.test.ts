@@ -1,4 +1,4 @@
-import {it} from 'vitest';
+import {expect, it} from 'vitest';
 import {makeChoices} from './choices';
 import {takePhone} from './phone';
 
@@ -28,9 +28,14 @@ it('narrows the shops with material, and shows the one and the record that are p
       },
       shows: ['暂无数据'],
     },
+    // The days that are there stay but for the one that changes.
+    {
+      choose: ['历史入店时间', '14日', '确认'],
+      asks: {'/sign/record/list': {signStartTime: '2024-05-14', signEndTime: '2024-05-16'}},
+    },
     {
       choose: ['活动名称', '新店扶持'],
-      asks: {'/sign/record/list': {activityId: 502, signStartTime: '2024-05-15'}},
+      asks: {'/sign/record/list': {activityId: 502, signStartTime: '2024-05-14'}},
     },
     {choose: ['活动名称', '618大促'], asks: {'/sign/record/list': {activityId: 504}}},
     {choose: ['历史入店时间', '重置'], asks: {'/sign/record/list': {activityId: 504}}, shows: ['商户04']},
@@ -70,5 +75,12 @@ it('narrows the shops with material, and shows the one and the record that are p
       asks: {'/sign/record/list': {poiName: '商户', pageNumber: 1}},
       shows: ['商户05'],
     },
+    {
+      page: 'material_app/MaterialDetail',
+      params: {id: '6610000004'},
+      choose: ['入店活动：618大促', '照片2'],
+    },
   ]);
+  const enlarged = phone.page.locator('.yarl__slide_current img');
+  expect(await enlarged.getAttribute('src')).toContain(encodeURIComponent('桌面'));
 });
