@@ -43,10 +43,14 @@ it('opens an account for a merchant over the one that his company has, after all
   await phone.button('提交').click();
   await phone.see('服务器出错啦.');
   await phone.see('王老板');
+  await phone.button('提交').click();
+  // Who doesn't want the account that there is gets a new one, unless he enters its address again.
+  await phone.button('返回开户页').click();
   // A swipe, as the back key, leads to the first step, not out of the form.
   await phone.drag({x: 5, y: 700}, {x: 300});
   await phone.see('第一步：填写客户信息');
-  expect(await field('广告主账号（邮箱）').inputValue()).toBe('adv@chenguang.example');
+  expect(await field('广告主账号（邮箱）').inputValue()).toBe('');
+  await field('广告主账号（邮箱）').fill('adv@chenguang.example');
   await phone.button('下一步').click();
   await phone.see('王老板');
   await phone.button('提交').click();

@@ -248,7 +248,19 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       shows: ['OS私有库总计 16 个'],
     },
     {
-      choose: ['筛选(1)', '选择开始时间', '2024-05-20', '确认', '选择结束时间', '2024-05-28', '确认', '确定'],
+      choose: [
+        '筛选(1)',
+        '选择开始时间',
+        '2024-05-21',
+        '确认',
+        '选择结束时间',
+        '2024-05-28',
+        '确认',
+        '2024-05-21',
+        '2024-05-20',
+        '确认',
+        '确定',
+      ],
       asks: {
         [MERCHANTS]: {
           recharge_state: '[2]',

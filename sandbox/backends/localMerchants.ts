@@ -115,7 +115,8 @@ const header: Answer = call => {
     popup_flag: 0,
     department_name_list: [],
     ...merchant.report,
-    register_urls: id === CHENGUANG ? {ad: `https://register.pellumo.example/ad?merchant=${id}`} : {},
+    // Also for those who have no right to it: the app doesn't offer it to them.
+    register_urls: {ad: `https://register.pellumo.example/ad?merchant=${id}`},
   };
 };
 
