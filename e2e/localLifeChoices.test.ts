@@ -310,6 +310,10 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       hides: ['开户', '延保'],
     },
     {
+      choose: ['跟进状态'],
+      reads: ['OS跟进客户2024-05-15 11:00:00孙磊拜访了', 'IS跟进客户2024-05-14 11:00:00周婷电话联系了'],
+    },
+    {
       choose: ['基本信息'],
       shows: ['IS销售:周婷', 'OS销售:孙磊', '外派IS:周婷', '预约时间:2024-05-19 10:00~11:00'],
     },
