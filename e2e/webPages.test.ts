@@ -366,6 +366,20 @@ it('goes back at once in a web page over which another one was closed amid its s
   await phone.seePage('网页能力');
 });
 
+it("closes by the browser's back button what a web page has opened after an earlier press", async () => {
+  await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge`});
+  await web().getByRole('link', {name: '第二页'}).click();
+  await phone.seePage('网页能力 2');
+  await web().getByRole('link', {name: '会话页'}).click();
+  await phone.seePage('会话');
+  await phone.page.evaluate(() => history.back());
+  await phone.seePage('网页能力 2');
+  await web().getByRole('button', {name: 'openWebView'}).click();
+  await phone.seePage('会话');
+  await phone.page.evaluate(() => history.back());
+  await phone.seePage('网页能力 2');
+});
+
 describe('a web page that has come from another host, below a page of the app', () => {
   const goBackItself = () =>
     web()
