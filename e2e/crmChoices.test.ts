@@ -137,6 +137,8 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       params: {customer_id: 60001, biz_line: 0},
       choose: [],
       shows: ['1个今日活跃', '晨光美妆'],
+      // The lines beside it are loaded, too, so that they stay the same from now on.
+      reads: ['0个今日活跃暂无数据全部账户活跃账户0个今日活跃暂无数据晨光美妆28'],
     },
     {
       choose: ['Corrib(2)'],
@@ -146,7 +148,11 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
     {
       choose: ['first:全部账户', 'scroll:晨光美妆25'],
       asks: {'/account/cost/details/': {customer_id: 60001, biz_line: 0, is_active: false, page: 3}},
-      reads: ['昨日品牌消耗0元昨日竞价消耗200万当前总余额6,002.40万'],
+      reads: [
+        '今日总消耗20.00%120万今日品牌消耗--0元今日竞价消耗20.00%120万',
+        '昨日总消耗200万昨日品牌消耗0元昨日竞价消耗200万当前总余额6,002.40万当前可用余额5,402.16万当前现金余额4,801.92万',
+        '账户余额6,000万昨日消耗200万',
+      ],
     },
     {
       page: 'crm/AccountSearchList',
@@ -161,9 +167,17 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       choose: ['全部账户'],
       asks: {'/account/cost/details/': {customer_id: 60104, biz_line: 80, is_active: false, page: 1}},
       reads: [
-        '- 短视频（PC）56.25%7.50万- 直播（PC）7.14%4.50万- 小店0.00%3万',
+        '今日总消耗25.00%15万- 短视频（PC）56.25%7.50万- 直播（PC）7.14%4.50万- 小店0.00%3万',
+        '昨日总消耗24万- 短视频（PC）9.60万- 直播（PC）8.40万- 小店6万',
         '当前总余额720万当前赠款余额108万当前非赠款余额612万当前可用余额648万当前现金余额576万',
+        '账户余额720万今日消耗15万- 直播（PC）4.50万- 短视频（PC）7.50万- 小店3万日环比25.00%3万',
       ],
+    },
+    {
+      page: 'crm/AccountList',
+      params: {customer_id: 60105, biz_line: 3},
+      choose: [],
+      reads: ['总计今日总消耗40万星火服务', '今日消耗40万'],
     },
     {
       ...detail(60001),

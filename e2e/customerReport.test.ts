@@ -29,6 +29,10 @@ it('reports a customer in spite of a warning, with his relation group, and begin
   await fill('请输入联系人邮箱', 'liumin@customer.test');
 
   await press('新建/加入关联客户组');
+  // The name of a new group is none of a group that exists.
+  await press('新建一个客户关联组');
+  await fill('请输入关联组名称', '晨曦关联组');
+  await press('加入关联组');
   await press('请选择关联组');
   await fill('请搜索选择要加入的关联组名称', '美妆');
   await page.keyboard.press('Enter');

@@ -74,10 +74,12 @@ it('asks the library for what is chosen, and opens the material that is pressed'
       asks: {
         [LIST]: {keyword: '晨光', firstCategoryType: 1, secondaryCategoryId: 2, topicId: 4200002, page: 1},
       },
+      shows: ['仅内部'],
     },
     {
       choose: ['投放技巧'],
       asks: {[LIST]: {keyword: '晨光', firstCategoryType: 1, secondaryCategoryId: 1, topicId: 4200002}},
+      hides: ['仅内部'],
       undo: ['行业案例'],
     },
     {

@@ -9,7 +9,13 @@ export const businessLines = [
   {id: 10089, name: 'Hessel'},
 ] as const;
 
-const lineByAccount: Readonly<Record<string, number>> = {70005: 80, 70125: 3, 70126: 3, 70127: 10089};
+const lineByAccount: Readonly<Record<string, number>> = {
+  70005: 80,
+  70006: 3,
+  70125: 3,
+  70126: 3,
+  70127: 10089,
+};
 
 export const lineOf = ({id}: Account) => lineByAccount[id] ?? 0;
 

@@ -15,6 +15,10 @@ export const relationGroupsIn = (world: World) =>
 export const relationGroup: Kind = (id, {world}) =>
   relationGroupsIn(world).some(one => one.id === Number(id));
 
+/** The name of the group whose id is sent along; a new one has none. */
+export const relationGroupName: Kind = (name, {world}, {relation_group_id: id}) =>
+  !id || relationGroupsIn(world).some(one => one.id === Number(id) && one.name === name);
+
 /** Brings a reported customer into the group that the report names, which may be new. */
 export function joinGroup(world: World, customer: Customer, report: Report) {
   const {relation_group_id: id, relation_group_name: name, relation_customer_infos: others} = report;

@@ -42,7 +42,7 @@ import {
   typePaths,
 } from './dictionaries';
 import {customerOf} from './list';
-import {joinGroup, relationGroup} from './relationGroups';
+import {joinGroup, relationGroup, relationGroupName} from './relationGroups';
 import {contactsOf, type Report, reportOf, reportsIn} from './reported';
 
 const found = ({name, certificate}: RegisteredCompany) => ({
@@ -247,7 +247,7 @@ const reportFields: KnownFields = {
   management_address: 'any',
   contacts: record({contact_name: 'any', contact_mobile: mobile, contact_email: email}),
   relation_group_id: relationGroup,
-  relation_group_name: 'any',
+  relation_group_name: relationGroupName,
   relation_group_comment: 'any',
   relation_group_attachments: record(file),
   relation_customer_infos: record({
