@@ -78,7 +78,7 @@ export function reportBody(
     sub_name,
     group_customer_type_name,
     app_name_id,
-    // Empty lists are sent, too: they remove the pictures or brands of an existing customer.
+    // An empty list is sent, too: it removes the brands of an existing customer.
     customer_brands: customer_brands.map(({label, value}) => ({name: label, id: value})),
     industry,
     ...(licence && {biz_license: licenceOf(licence)}),

@@ -26,7 +26,7 @@ it('leaves the page as it is when a change of the customer fails', async () => {
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(send.mock.lastCall?.[0].path).toBe(abandonCustomer.path));
   await waitFor(() => expect(send.mock.lastCall?.[0].path).toBe(getCustomerInfo.path));
-  await act(async () => {});
+  await screen.findByText('网络异常');
   screen.getAllByText('晨光美妆');
   expect(screen.queryByText('作废成功')).toBeNull();
 });
