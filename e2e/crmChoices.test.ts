@@ -205,7 +205,7 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       },
     },
     {
-      // Another company takes the place of the first one, with its certificate and brands.
+      // A company that no register knows has no certificate, least of all that of the one before.
       page: 'crm/CustomerAdd',
       choose: [
         '请选择客户公司名称',
@@ -215,6 +215,16 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
         '晨曦日用优选',
         '确认',
         '晨曦日用',
+        'fill:请输入客户公司名称=晨曦小铺',
+        '输入完整公司名称查看『天眼查』结果',
+        '直接填入 (手动补充证件信息)',
+      ],
+      shows: ['请选择证件注册地', '请选择证件类型'],
+    },
+    {
+      // Another company takes the place of the first one, with its certificate and brands.
+      choose: [
+        '晨曦小铺',
         'fill:请输入客户公司名称=晨曦护',
         '晨曦护肤',
         '请选择品牌信息',

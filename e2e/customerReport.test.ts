@@ -13,8 +13,7 @@ it('reports a customer in spite of a warning, with his relation group, and begin
 
   await press('请选择客户公司名称');
   await fill('请输入客户公司名称', '晨曦');
-  await press('晨曦日用');
-  await page.getByText('请注意客户疑似冲突').waitFor();
+  await press('晨曦护肤');
   await press('品牌直客');
   await press('效果直客');
   await page.getByText('等3项').waitFor();
@@ -65,6 +64,11 @@ it('reports a customer in spite of a warning, with his relation group, and begin
   await phone.see('美妆客户04');
   await press('确定');
 
+  // The group gets the company that is reported in the end.
+  await press('晨曦护肤');
+  await fill('请输入客户公司名称', '晨曦日');
+  await press('晨曦日用');
+  await page.getByText('请注意客户疑似冲突').waitFor();
   await press('提交');
   await page.getByText('存在冲突').waitFor();
   await press('疑似同一客户 (1)');
