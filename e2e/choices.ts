@@ -117,10 +117,13 @@ const REFUSED = '暂时不能保存';
 /** An export is only begun: its file comes later. */
 const countSuccesses = (text: string) => text.split(/成功|正在导出中/).length;
 
+const removeToast = (phone: Phone) =>
+  phone.page.evaluate(async () => (await hostModule('vantel')).Toast.remove());
+
 /** Takes a step whose request is refused, and looks at what the page makes of it. */
 async function beRefused(phone: Phone, path: string, go: () => Promise<unknown>) {
   // The text of an earlier refusal would hide that this one isn't told.
-  await phone.page.evaluate(async () => (await hostModule('vantel')).Toast.remove());
+  await removeToast(phone);
   await expect.poll(() => phone.inFront(phone.page.getByText(REFUSED)).count()).toBe(0);
   const before = await readCalm(() => textOf(phone));
   const since = phone.sandbox.log().length;
@@ -176,6 +179,8 @@ export async function makeChoices(phone: Phone, choices: readonly Choice[]) {
       const place = card ? await phone.comeTo(card) : undefined;
       const paths = Object.keys(asks);
       const read = () => textOf(phone, place);
+      // It would be gone after the choice.
+      if (undo) await removeToast(phone);
       const before = undo && {text: await readCalm(read), sent: paths.map(path => lastSent(phone, path))};
       let asked = 0;
       for (const [at, step] of choose.entries()) {

@@ -137,8 +137,6 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       params: {customer_id: 60001, biz_line: 0},
       choose: [],
       shows: ['1个今日活跃', '晨光美妆'],
-      // The lines beside it are loaded, too, so that they stay the same from now on.
-      reads: ['0个今日活跃暂无数据全部账户活跃账户0个今日活跃暂无数据晨光美妆28'],
     },
     {
       choose: ['Corrib(2)'],
