@@ -48,7 +48,7 @@ export const browserOptions = (args: readonly string[] = []) => ({
 });
 
 /** Turns V8's optimising compilers off: the page of a test closes before they save any time. */
-const SIMPLE_CODE = '--js-flags=--no-maglev --no-turbofan --no-sparkplug';
+const SIMPLE_CODE = '--js-flags=--no-maglev --no-turbofan';
 
 let server: BrowserServer | undefined;
 
