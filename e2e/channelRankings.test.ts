@@ -38,6 +38,10 @@ it('keeps the line of business that a salesperson has chosen, and asks for all t
   await phone.comeTo(ranking);
   await card(ranking).getByRole('tab', {name: 'Corrib'}).click();
   await seeIn(ranking, '昨日双端消耗');
+  const customers = page.waitForRequest(/customer\/corrib/);
+  await card(ranking).getByText('客户', {exact: true}).click();
+  await customers;
+  await card(ranking).getByText('代理', {exact: true}).click();
   const question = page.waitForRequest(/agent\/corrib/);
   await page.reload();
   await showGroup('消耗');

@@ -19,7 +19,7 @@ it('begins with what its card has shown, and calls the costs of MCN institutions
   open({
     dateDimension: 'THIS_QUARTER',
     performanceTaskTab: 'CORRIB',
-    TAB_OPTIONS: [{value: 'CORRIB'}, {value: 'MCN'}],
+    TAB_OPTIONS: [{value: 'MCN'}, {value: 'CORRIB'}],
   });
   await screen.findByText('130.00%');
   const query = {dateDimension: 'THIS_QUARTER'};
