@@ -85,7 +85,7 @@ it('reports a customer in spite of a warning, with his relation group, and begin
         relation_group_id: 8803,
         relation_customer_infos: [
           {isCurrent: true, customer_name: '晨曦日用', customer_type_name: '效果直客', relation_type: 1},
-          {customer_id: 60004, relation_type: 2},
+          {customer_id: 60004, customer_type_name: '效果直客', relation_type: 2},
         ],
       },
     },
