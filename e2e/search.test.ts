@@ -152,6 +152,7 @@ it('tells a failed search from an empty or a forbidden one, and loads all materi
       return results(2).getByText('没有更多了').count();
     })
     .toBe(1);
+  await results(2).getByRole('button', {name: '晨光日化投放复盘 3'}).waitFor();
 
   await search('没有的词');
   await phone.see('暂无数据');

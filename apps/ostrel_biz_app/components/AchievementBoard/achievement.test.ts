@@ -2,7 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import {expect, it, vi} from 'vitest';
 import {businessLineTags, configFor} from '../../store/businessLines';
 import {achievementConfigs, achievementCost} from './cost';
-import {calPerformanceDatePeriod, PREDICT_KEY} from './prediction';
+import {PREDICT_KEY} from './prediction';
 import {openPrediction} from './predictionPages';
 
 it.each([
@@ -10,9 +10,13 @@ it.each([
   ['2024-03-01', false, '2024-02-01 00:00:00', '2024-02-29 23:59:59'],
   ['2024-03-15', true, '2024-03-01 00:00:00', '2024-04-30 23:59:59'],
   ['2025-01-01', true, '2024-11-01 00:00:00', '2024-12-31 23:59:59'],
-])('on %s counts (two months: %s) from %s to %s', (today, isDouble, first, last) => {
+])('on %s leads (two months: %s) to the opportunities from %s to %s', (today, isDouble, first, last) => {
   vi.setSystemTime(`${today}T09:00:00+08:00`);
-  expect(calPerformanceDatePeriod(isDouble).map(date => date.toLocaleString('sv'))).toEqual([first, last]);
+  const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  openPrediction(PREDICT_KEY.OPPORTUNITY, {}, isDouble);
+  const [request] = open.mock.lastCall as unknown as [{params: Record<string, Date>}];
+  const days = [request.params['budget_start_date'], request.params['budget_end_date']];
+  expect(days.map(date => date?.toLocaleString('sv'))).toEqual([first, last]);
 });
 
 it.each([
