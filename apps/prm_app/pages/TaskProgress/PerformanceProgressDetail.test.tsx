@@ -18,18 +18,18 @@ it('begins with what its card has shown, and calls the costs of MCN institutions
     .mockResolvedValue({detailList: [{departmentName: '渠道一部', targetPerformanceCostRate: 1.3}]});
   open({
     dateDimension: 'THIS_QUARTER',
-    performanceTaskTab: 'CORRIB',
-    TAB_OPTIONS: [{value: 'MCN'}, {value: 'CORRIB'}],
+    performanceTaskTab: 'MCN',
+    TAB_OPTIONS: [{value: 'CORRIB'}, {value: 'MCN'}],
   });
   await screen.findByText('130.00%');
   const query = {dateDimension: 'THIS_QUARTER'};
-  expect(ask.mock.calls.map(([fields]) => fields)).toEqual([{...query, performanceTaskTab: 'CORRIB'}]);
-  expect(screen.queryByText('业绩消耗值')).not.toBeNull();
+  expect(ask.mock.calls.map(([fields]) => fields)).toEqual([{...query, performanceTaskTab: 'MCN'}]);
+  expect(screen.queryByText('收入GMV')).not.toBeNull();
 
-  fireEvent.click(screen.getByRole('tab', {name: 'MCN'}));
-  await screen.findByText('收入GMV');
+  fireEvent.click(screen.getByRole('tab', {name: 'Corrib'}));
+  await screen.findByText('业绩消耗值');
   await vi.waitFor(() =>
-    expect(ask).toHaveBeenLastCalledWith({...query, performanceTaskTab: 'MCN'}, expect.anything()),
+    expect(ask).toHaveBeenLastCalledWith({...query, performanceTaskTab: 'CORRIB'}, expect.anything()),
   );
 });
 
