@@ -14,6 +14,17 @@ const frameWith = (more: {page?: string | undefined; isTrusted?: boolean; isTouc
   isTouched: () => !!more.isTouched,
 });
 
+/** The way back of a trusted frame in Safari, and a function that loads a page in it. */
+function inSafari() {
+  const frame = frameWith({isTrusted: true});
+  const way = createWayByAddresses(frame);
+  const start = (page: string, url: string) => {
+    frame.page = page;
+    way.start({name: `${page} 0`, url, page});
+  };
+  return {frame, way, start};
+}
+
 beforeEach(() => {
   vi.useFakeTimers();
   return () => vi.useRealTimers();
@@ -39,12 +50,7 @@ it.each([
 });
 
 it('leads back by an address to another page in Safari, at each press, and counts no reload', () => {
-  const frame = frameWith({isTrusted: true});
-  const way = createWayByAddresses(frame);
-  const start = (page: string, url: string) => {
-    frame.page = page;
-    way.start({name: `${page} 0`, url, page});
-  };
+  const {frame, way, start} = inSafari();
   way.leave('/a', false);
   start('a', '/a');
   way.arrive({name: 'a 1', url: '/a?1', page: 'a'});
@@ -95,12 +101,7 @@ it('notices a step in Safari also where it takes the place of a page from which 
 });
 
 it('knows in Safari a page again to which the button has gone back, and the step that takes the place of a left one', () => {
-  const frame = frameWith({isTrusted: true});
-  const way = createWayByAddresses(frame);
-  const start = (page: string, url: string) => {
-    frame.page = page;
-    way.start({name: `${page} 0`, url, page});
-  };
+  const {frame, way, start} = inSafari();
   way.leave('/a', false);
   start('a', '/a');
   way.leave('/b');
