@@ -29,9 +29,9 @@ it('adds no entry after a press before the next touch: Chrome would leave the ap
   const {length} = history;
   keepAhead();
   expect(history.length).toBe(length);
+  // What has come over the web page by itself is touched: the next press must not move that page.
   document.body.click();
-  keepAhead();
-  expect(history.length).toBe(length + 1);
+  await vi.waitFor(() => expect(history.length).toBe(length + 1));
 });
 
 it('adds an entry where the way forward has ended elsewhere, so that the next press still reaches the app', async () => {

@@ -142,6 +142,8 @@ export function watchBackKey() {
   const touch = () => {
     isTouched = true;
     if (needsEntry() && !isLeavingApp()) addEntry();
+    // What has come over a web page without a touch has no entry yet. After the touch's own effects: 返回 needs none.
+    setTimeout(keepAhead);
   };
   addEventListener('click', touch, {capture: true});
   addEventListener('keydown', event => {
