@@ -34,6 +34,13 @@ it('adds no entry after a press before the next touch: Chrome would leave the ap
   await vi.waitFor(() => expect(history.length).toBe(length + 1));
 });
 
+it('adds an entry where Safari has mistaken its place: the next press would load the whole app again', async () => {
+  const {length} = history;
+  history.replaceState(history.state - 1, '');
+  document.body.click();
+  await vi.waitFor(() => expect(history.length).toBe(length + 1));
+});
+
 it('adds an entry where the way forward has ended elsewhere, so that the next press still reaches the app', async () => {
   const last = history.state;
   // Safari has come to the app's entry, but takes itself for being at another one.

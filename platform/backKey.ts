@@ -65,8 +65,10 @@ function addEntry() {
  * on skip all entries of the app, and leave it.
  */
 export function keepAhead() {
+  // After steps of frames within web pages Safari may mistake its place, and would load the whole app at the next press.
+  const isAhead = history.length === length && history.state === present;
   // It would end a move.
-  if (history.length !== length && isTouched && !move && !isLeavingApp()) addEntry();
+  if (!isAhead && isTouched && !move && !isLeavingApp()) addEntry();
 }
 
 /** The entry above which a web page makes steps: after a press that the app has taken, the way leads forward again. */
