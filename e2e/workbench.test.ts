@@ -27,7 +27,7 @@ it('shows channel staff their tools in groups, and opens data boards with the se
   await button(/^申请 ?9项$/).click();
   await button('活动报名').click();
   await webPage().getByRole('button', {name: '提交'}).waitFor();
-  expect(await phone.page.getByText('批量导入').count()).toBe(0);
+  expect(await phone.page.getByText(/^(批量导入|暂无数据)$/).count()).toBe(0);
 });
 
 it('tells a workbench that cannot be read from an empty one, and tries again', async () => {

@@ -17,20 +17,20 @@ const timeOf = (now: number) => new Date(now + 8 * HOUR).toISOString().slice(0, 
 /** Phones that every person has used before. */
 const former = (now: number): Device[] => [
   {
-    deviceId: '7000000000000000001',
-    deviceName: '办公室的平板',
-    deviceType: 'Tab 11',
-    devicePlatform: 'Android 12',
-    isTrusted: true,
-    formatLoginTime: timeOf(now - 50 * HOUR),
-  },
-  {
     deviceId: '7000000000000000002',
     deviceName: '旧手机',
     deviceType: 'Phone 8',
     devicePlatform: 'iOS 15.4',
     isTrusted: false,
     formatLoginTime: timeOf(now - 900 * HOUR),
+  },
+  {
+    deviceId: '7000000000000000001',
+    deviceName: '办公室的平板',
+    deviceType: 'Tab 11',
+    devicePlatform: 'Android 12',
+    isTrusted: true,
+    formatLoginTime: timeOf(now - 50 * HOUR),
   },
 ];
 

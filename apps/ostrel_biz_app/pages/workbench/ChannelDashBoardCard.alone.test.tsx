@@ -1,6 +1,8 @@
+import {fetchCaller} from '@library/common/http';
+import {userInstance} from '@library/common/session';
 import {connect, webView} from '@library/components/Webview/webView.sample';
 import {InHost} from '@library/core/navigation/host.sample';
-import {act, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {AppState} from 'react-native';
 import {expect, it, vi} from 'vitest';
 import {ChannelDashBoardCard} from './ChannelDashBoardCard';
@@ -51,4 +53,19 @@ it('leaves the reader where he is once he has gone back from a page of the board
   await connect({innerNet: false});
   await connect();
   expect(webView.loads).toBe(before);
+});
+
+it('loads a board again that has failed, and has none for others than channel staff', async () => {
+  await connect();
+  const {rerender} = render(<ChannelDashBoardCard url="https://board.example" />, {wrapper: InHost});
+  await act(async () => {});
+  act(() => webView.props.onHttpError?.({nativeEvent: {statusCode: 502}} as never));
+  fireEvent.click(screen.getByText('刷新'));
+  screen.getByText('网页');
+
+  vi.spyOn(fetchCaller, 'get').mockResolvedValue({dataBoardMap: {channel_sale: 'https://board.example'}});
+  userInstance.setAllRoles([{id: 13409, name: 'Zorn-行业销售'}]);
+  rerender(<ChannelDashBoardCard key="own" />);
+  await act(async () => {});
+  expect(screen.queryByText('网页')).toBeNull();
 });
