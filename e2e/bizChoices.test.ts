@@ -144,9 +144,10 @@ it(
       {choose: ['返回'], reads: ['晨光小铺潜力指数59分UID：710000000002Jintra号：chenguang2']},
       {choose: ['POI', '晨光餐饮（长青路店）'], asks: {'/entity': {type: 'poi', id: '6800002'}}},
       {
-        choose: ['返回', 'fill:搜索客户、策略、课程、案例=味来', 'key:Enter', '全量客户', '味来食品'],
-        asks: {'/entity': {type: 'company', id: '味来食品'}},
+        choose: ['返回', 'fill:搜索客户、策略、课程、案例=味来', 'key:Enter'],
+        asks: {'/material/v2/list': {keyword: '味来', orderClause: '_score'}},
       },
+      {choose: ['全量客户', '味来食品'], asks: {'/entity': {type: 'company', id: '味来食品'}}},
       {
         page: 'ostrel_biz_app/VormAuthApply',
         choose: ['first:请选择', 'Zorn-行业销售', '完成', '请选择', '1周', 'fill:请填写=看客户', '提交申请'],
@@ -202,6 +203,11 @@ it(
           },
         },
         hides: ['消耗预警', '余额预警'],
+      },
+      {
+        page: 'ostrel_biz_app/LeaderDataListPage',
+        choose: ['团队排名'],
+        reads: ['美妆组数据说明销售今日消耗较昨日竞价消耗王芳120.00万20.00%120.00万没有更多了'],
       },
     ]);
   },

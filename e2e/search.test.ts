@@ -100,6 +100,9 @@ it('suggests only for the newest text, and draws what is suggested as text', asy
   await button(/味来/).click();
   expect(await field().inputValue()).toBe('味来<img src=x onerror="alert(1)">');
   await phone.see('暂无数据');
+  // Typed over results.
+  await type('远山');
+  await button('远山集团').waitFor();
 });
 
 it('tells why a search has failed, tries again, and remembers what was searched for', async () => {

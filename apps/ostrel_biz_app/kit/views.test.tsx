@@ -1,7 +1,8 @@
 import {appStorage} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'vantel';
 import {expect, it} from 'vitest';
-import {PopTip, SignedNumberText, type SignedNumberTextProps} from '.';
+import {PopTip, QuestionMark, RatioText, SignedNumberText, type SignedNumberTextProps} from '.';
 
 const green = 'rgb(43, 175, 61)';
 const red = 'rgb(244, 79, 82)';
@@ -34,4 +35,19 @@ it('shows a tip within its days, until it is closed', async () => {
   fireEvent.click(await screen.findByText('新增数据'));
   expect(screen.queryByText('新增数据')).toBeNull();
   expect(await appStorage.getItem('tip')).toBe('{"closed":1}');
+});
+
+it.each([
+  [999, '+999.00%'],
+  [-1000, '上周期无数据'],
+])('calls a change of %s percent %s', (value, text) => {
+  const {container} = render(<RatioText value={value} />);
+  expect(container.textContent).toBe(text);
+});
+
+it('explains a figure, line by line', () => {
+  const helpInfo = [{label: '消耗', text: '今日的消耗'}, {text: '每小时更新'}];
+  render(<QuestionMark helpInfo={helpInfo} />, {wrapper: Provider});
+  fireEvent.click(screen.getByLabelText('说明'));
+  screen.getByText(/^消耗：今日的消耗\s每小时更新$/);
 });

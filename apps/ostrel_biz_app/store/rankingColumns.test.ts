@@ -1,6 +1,12 @@
 import {expect, it} from 'vitest';
 import {getIndicatorKey} from '../ranking/columns';
-import {customizeListActions as actions, customizeListReducer as reduce} from './rankingColumns';
+import type {RankingMode} from '../ranking/modes';
+import {
+  customizeListActions as actions,
+  customizeListReducer as reduce,
+  indicatorEntries,
+  resetIndicators,
+} from './rankingColumns';
 
 it('shows, hides and sorts the columns of one ranking, and leaves the others as they are', () => {
   const start = reduce(undefined, {type: ''});
@@ -21,8 +27,18 @@ it('shows, hides and sorts the columns of one ranking, and leaves the others as 
   const list = visible.toReversed();
   const sorted = reduce(removed, actions.updateVisibleIndicators({type: 'company', status: 'sort', list}));
   expect(sorted.cusCompanyIndicator).toEqual({visible: list, hide: removed.cusCompanyIndicator.hide});
-  expect(reduce(sorted, actions.resetTeamDepIndicator())).toEqual(sorted);
-  expect(reduce(sorted, actions.resetCusCompanyIndicator()).cusCompanyIndicator).toEqual(
-    getIndicatorKey('company'),
-  );
+});
+
+it.each(Object.keys(resetIndicators) as RankingMode[])('resets the columns of "%s" alone', mode => {
+  const none = {visible: [], hide: []};
+  const changed = {
+    teamDepIndicator: none,
+    teamSalesIndicator: none,
+    cusCompanyIndicator: none,
+    customerIndicator: none,
+  };
+  expect(reduce(changed, resetIndicators[mode]())).toEqual({
+    ...changed,
+    [indicatorEntries[mode]]: getIndicatorKey(mode),
+  });
 });

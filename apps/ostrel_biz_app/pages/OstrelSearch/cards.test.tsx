@@ -7,6 +7,7 @@ import {
 import appEventBus from '@library/core/eventBus';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
+import {settings} from '../../settings';
 import {CantleCard} from './cases/CantleCard';
 import type {MaterialItem} from './materials/materialApi';
 import {MaterialRow} from './materials/MaterialRow';
@@ -62,19 +63,34 @@ it('gives each kind of report on this page an id of its own, also those of the l
   expect(new Set(ids).size).toBe(all.length);
 });
 
-it.each<[string, Partial<AdCase>, {pictures: number; players: number}]>([
+const picture = `${settings.caseImages}a`;
+
+it.each<[string, Partial<AdCase>, {pictures: string[]; players: number}]>([
   [
     'a picture for each of a group, there or not',
     {imageMode: 4, imageInfos: [{webUri: 'a'}, {}]},
-    {pictures: 2, players: 0},
+    {pictures: [picture, 'none'], players: 0},
   ],
-  ['a film with its first picture', {imageMode: 5, imageInfos: [{webUri: 'a'}]}, {pictures: 1, players: 1}],
-  ['a film without any picture as one that is missing', {imageMode: 15}, {pictures: 1, players: 0}],
+  [
+    'a film with its first picture',
+    {imageMode: 5, imageInfos: [{webUri: 'a'}]},
+    {pictures: [picture], players: 1},
+  ],
+  ['a film without any picture as one that is missing', {imageMode: 15}, {pictures: ['none'], players: 0}],
+  ['a picture beside the title', {imageInfos: [{webUri: 'a'}]}, {pictures: [picture], players: 0}],
 ])('shows %s', (_what, fields, expected) => {
   const data = {id: '1', title: '晨光与晨光', imageMode: 2, ...fields};
   const {container} = render(<CantleCard data={data} keyword="晨光" index={0} />);
-  const pictures = container.querySelectorAll('img').length;
+  const navigate = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined);
+  const pictures = [...container.querySelectorAll('img')].map(({src}) => src.replace(/^data:.*/, 'none'));
   expect({pictures, players: screen.queryAllByRole('button', {name: '播放'}).length}).toEqual(expected);
-  expect(screen.getAllByText('晨光')).toHaveLength(2);
   expect(screen.queryByText('投放平台：')).toBeNull();
+  const marked = screen.getAllByText('晨光');
+  expect(marked).toHaveLength(2);
+  fireEvent.click(marked[0] as HTMLElement);
+  expect(navigate).toHaveBeenCalledWith({
+    appKey: 'marketing_tools',
+    routeName: 'CaseHubItemDetail',
+    params: {cantleCaseId: '1', isFromCode: false},
+  });
 });

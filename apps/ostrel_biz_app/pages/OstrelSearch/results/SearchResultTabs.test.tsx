@@ -7,8 +7,11 @@ import {act, render, screen} from '@testing-library/react';
 import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {SearchResultTabs} from './SearchResultTabs';
+import type {LocalSearchTabProps} from './types';
 
-vi.mock('../materials/MaterialSearchTab', () => ({MaterialSearchTab: () => null}));
+vi.mock('../materials/MaterialSearchTab', () => ({
+  MaterialSearchTab: ({name, keyword}: LocalSearchTabProps) => `${name}: ${keyword}`,
+}));
 vi.mock('../cases/CaseResultList', () => ({CaseResultList: () => null}));
 
 it('finds companies as soon as their app can be loaded, also after several failures', async () => {
@@ -28,6 +31,7 @@ it('finds companies as soon as their app can be loaded, also after several failu
   await act(async () => {});
   rerender(<SearchResultTabs keyword="晨光" />);
   await screen.findByText('Pellumo课堂');
+  screen.getByText('PKT: 晨光');
   await act(async () => {});
   expect(screen.queryByText('晨光文具')).toBeNull();
   isOnline = true;
