@@ -30,14 +30,19 @@ const company = {
 };
 const row = {status: '审批通过', businessCategorys: '品牌', industrys: '美妆', salesId: 1000012};
 const sold = {type: ['品牌直客'], customerTags: ['新客'], saleInfo: {name: '陈晨', departmentName: '美妆组'}};
-const customers = [
-  {...row, id: 60101, typeAndWhiteListAndTags: sold, bindAdvertiser: true},
-  {...row, id: 60202, typeAndWhiteListAndTags: sold, crmAuth: 1},
-];
+const customers: Record<number, object[]> = {
+  1: [
+    {...row, id: 60101, typeAndWhiteListAndTags: sold, bindAdvertiser: true},
+    {...row, id: 60202, typeAndWhiteListAndTags: sold, crmAuth: 1},
+  ],
+  4: [{id: 60203, typeAndWhiteListAndTags: {type: ['虚拟客户']}}],
+  2: [{id: 60401, typeAndWhiteListAndTags: {type: ['代理']}, agentCategory: '综合代理'}],
+};
 
 it('shows what the register knows of a company, its customers, and the ways to reach them', async () => {
-  vi.spyOn(fetchCaller, 'get').mockImplementation((async (_path: string, {params}: {params: any}) =>
-    params.category === 1 ? customers : []) as never);
+  vi.spyOn(fetchCaller, 'get').mockImplementation(
+    (async (_path: string, {params}: {params: any}) => customers[params.category] ?? []) as never,
+  );
   const navigate = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined);
   const copy = vi.spyOn(Clipboard, 'setString').mockResolvedValue(undefined);
   const call = vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
@@ -53,7 +58,7 @@ it('shows what the register knows of a company, its customers, and the ways to r
     '晨光日化江苏- 苏州法定代表人陈光成立日期2011-03-02注册资本1.23亿元',
     '直客(12)虚客(0)代理商(0)其他(0)',
     '60101新客审批通过品牌直客美妆已绑定广告主业务线：品牌客户归属：陈晨(1000012)美妆组',
-    '60202新客审批通过品牌直客美妆未绑定广告主业务线：品牌我的客户查看详情没有更多了',
+    '60202新客审批通过品牌直客美妆未绑定广告主业务线：品牌我的客户查看详情没有更多了60203虚拟客户未绑定广告主没有更多了60401综合代理未绑定广告主没有更多了暂无数据',
   ])
     expect(container.textContent).toContain(text);
 

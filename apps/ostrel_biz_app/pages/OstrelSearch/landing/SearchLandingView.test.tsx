@@ -26,8 +26,10 @@ const offline = () => {
 it('forgets searches that the user removes, and opens the companies and customers of late', async () => {
   const get = answers({history: () => searches, companies: () => companies, customers: () => customers});
   const navigate = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined);
-  const {container} = render(<SearchLandingView onItemPress={() => {}} />, {wrapper: InHost});
-  await screen.findByText('远山');
+  const search = vi.fn();
+  const {container} = render(<SearchLandingView onItemPress={search} />, {wrapper: InHost});
+  fireEvent.click(await screen.findByText('远山'));
+  expect(search).toHaveBeenCalledExactlyOnceWith('远山');
   expect(container.textContent).toContain('常搜公司晨光美妆5个客户近期客户味来食品审批通过');
 
   fireEvent.click(screen.getByText('晨光美妆'));
