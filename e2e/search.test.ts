@@ -1,3 +1,4 @@
+import type {Locator} from 'playwright-core';
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
@@ -16,6 +17,14 @@ const button = (name: string | RegExp) => phone.page.getByRole('button', {name})
 /** The results below the tab at this place: the others stand beside them. */
 const results = (at: number) =>
   phone.page.getByTestId('Tabs-Content-ScrollView').locator('> div > div').nth(at);
+async function scrollToEnd(list: Locator) {
+  await phone.page.mouse.move(200, 600);
+  const scroll = async () => {
+    await phone.page.mouse.wheel(0, 3000);
+    return list.getByText('没有更多了').count();
+  };
+  await expect.poll(scroll).toBe(1);
+}
 /** The addresses of all calls of the search back end from now on. */
 const watchSearches = () => {
   const queries: Record<string, string>[] = [];
@@ -148,13 +157,7 @@ it('tells a failed search from an empty or a forbidden one, and loads all materi
     .getByRole('button', {name: /^晨光美妆投放复盘$/})
     .first()
     .waitFor();
-  await phone.page.mouse.move(200, 600);
-  await expect
-    .poll(async () => {
-      await phone.page.mouse.wheel(0, 3000);
-      return results(2).getByText('没有更多了').count();
-    })
-    .toBe(1);
+  await scrollToEnd(results(2));
   await results(2).getByRole('button', {name: '晨光日化投放复盘 3'}).waitFor();
 
   await search('没有的词');
@@ -170,6 +173,11 @@ it('shows an auditor what the company publishes', async () => {
     .first()
     .waitFor();
   expect(await tabs().allTextContents()).toEqual(['Pellumo课堂', '营销宝典', '案例大全']);
+  await phone.tab('案例大全').click();
+  await scrollToEnd(results(2));
+  await results(2)
+    .getByRole('button', {name: /^晨光日化大促.* 2$/})
+    .waitFor();
 });
 
 it('plays one film at a time, and none under another page', async () => {

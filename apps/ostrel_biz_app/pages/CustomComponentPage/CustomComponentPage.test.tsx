@@ -1,4 +1,5 @@
 import {fetchCaller} from '@library/common/http';
+import {pageInstance} from '@library/common/session';
 import {InHost, startHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {retryFailedLoads} from 'vantel';
@@ -46,6 +47,7 @@ it('hides, adds and restores cards, and saves each choice for its area', async (
   const read = vi.spyOn(fetchCaller, 'get').mockResolvedValue(config);
   const save = vi.spyOn(fetchCaller, 'post').mockResolvedValue(null);
   const press = (name: string) => fireEvent.click(screen.getByLabelText(name));
+  pageInstance.setHomePageLayout({...pageInstance.getHomePageLayout(), reqParams: {deptId: 7}});
   const {next, back} = startHost({HomePage: () => null, CustomComponentPage});
   const open = async () => {
     await next('CustomComponentPage', {moduleId: 50});
@@ -57,7 +59,7 @@ it('hides, adds and restores cards, and saves each choice for its area', async (
     expect(screen.queryByText('保存中')).toBeNull();
   };
   await open();
-  expect(read.mock.lastCall?.[1]).toMatchObject({params: {moduleId: 50}});
+  expect(read.mock.lastCall?.[1]).toEqual({params: {moduleId: 50, deptId: 7}});
   press('隐藏卡片11');
   fireEvent.click(screen.getByText('确定'));
   press('添加卡片13');

@@ -55,7 +55,7 @@ it('leaves the reader where he is once he has gone back from a page of the board
   expect(webView.loads).toBe(before);
 });
 
-it('loads a board again that has failed, and has none for others than channel staff', async () => {
+it('loads a board again that has failed, and finds those of channel staff by their roles', async () => {
   await connect();
   const {rerender} = render(<ChannelDashBoardCard url="https://board.example" />, {wrapper: InHost});
   await act(async () => {});
@@ -63,9 +63,15 @@ it('loads a board again that has failed, and has none for others than channel st
   fireEvent.click(screen.getByText('刷新'));
   screen.getByText('网页');
 
-  vi.spyOn(fetchCaller, 'get').mockResolvedValue({dataBoardMap: {channel_sale: 'https://board.example'}});
-  userInstance.setAllRoles([{id: 13409, name: 'Zorn-行业销售'}]);
-  rerender(<ChannelDashBoardCard key="own" />);
-  await act(async () => {});
+  const dataBoardMap = {channel_sale: 'https://sales.example', channel_leader: 'https://leaders.example'};
+  vi.spyOn(fetchCaller, 'get').mockResolvedValue({dataBoardMap});
+  const openAs = async (id: number, name: string) => {
+    userInstance.setAllRoles([{id, name}]);
+    rerender(<ChannelDashBoardCard key={id} />);
+    await act(async () => {});
+  };
+  await openAs(13420, 'Zorn-渠道leader');
+  expect(webView.props.source).toEqual({uri: expect.stringMatching(/^https:\/\/leaders\.example/)});
+  await openAs(13409, 'Zorn-行业销售');
   expect(screen.queryByText('网页')).toBeNull();
 });
