@@ -45,7 +45,7 @@ it("shows today's consumption beside yesterday's, and each hour of both", async 
 
   await choose('自助客户部');
   await seeInCard('24.00万环比+100.00%活跃企业2');
-  expect(await phone.page.getByText('目标进度').count()).toBe(0);
+  expect(await phone.page.getByText(/目标进度|实时掉量诊断/).count()).toBe(0);
   await phone.page.getByRole('tab', {name: '看累计'}).click();
   await seeInCard('今日累计消耗');
   await touchHour(14);

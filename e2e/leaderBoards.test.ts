@@ -20,11 +20,17 @@ it('shows a leader what was reached and sold, and compares each hour with yester
   await page.getByText('确定').click();
   await seeIn('支付ROI', '1,137.50万');
   await expect.poll(asked).toBe(14);
+  const chartOf = (name: RegExp) => page.getByRole('img', {name});
+  await page.getByTestId('支付ROI').getByText('支付ROI').click();
+  await chartOf(/^消耗：最初1,763万（2023-08），.*最后1,137万（2024-05）$/).waitFor();
+  await phone.pressBack();
 
   await page.getByRole('button', {name: '部门选择'}).click();
   await page.getByText('行业二部', {exact: true}).last().click();
   await page.getByText('确定').click();
   await seeIn('业绩看板', '汽车组1,120万+25.00%');
+  await page.getByRole('tab', {name: '业绩趋势'}).click();
+  await chartOf(/^本周期：最初80万（05-01），.*；上周期：最初64万（05-01），/).waitFor();
   await page.getByRole('tab', {name: '小时级趋势'}).click();
   const chart = page.getByTestId('实时消耗').locator('svg:has-text("12:00")');
   await chart.scrollIntoViewIfNeeded();

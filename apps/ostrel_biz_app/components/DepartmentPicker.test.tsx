@@ -24,3 +24,21 @@ it("changes no department outside the company's network, and asks for none: the 
   network.mockResolvedValue({innerNet: true, node: 'cn'});
   await act(() => checkInnerNetState(true));
 });
+
+it('finds the department that the header names once the departments are there', async () => {
+  const items = [1, 2].map(id => ({department_id: id, department_name: `部门${id}`}));
+  const answer = async (operation: object) => ({
+    data: operation === tamskApi.getSaleInfo ? {auth_employee: {employee_id: 9}} : {items},
+  });
+  vi.spyOn(tamskApi.getSaleInfo.backend, 'send').mockImplementation(answer as never);
+  const picker = createRef<DepartmentPickerHandle>();
+  const onConfirm = vi.fn();
+  render(
+    <Provider store={store}>
+      <DepartmentPicker ref={picker} onConfirm={onConfirm} />
+    </Provider>,
+  );
+  await act(async () => expect(await picker.current?.setDepartment(2)).toBe(true));
+  expect(store.getState().DepartmentPicker.departmentParams).toEqual({departmentId: 2});
+  expect(onConfirm.mock.calls).toEqual([[{value: 2, label: '部门2', departmentParams: {departmentId: 2}}]]);
+});

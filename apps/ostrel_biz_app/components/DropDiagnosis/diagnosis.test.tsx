@@ -1,14 +1,16 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Clipboard} from '@library/common/nativeServices';
 import appEventBus from '@library/core/eventBus';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {Provider} from 'vantel';
 import {EDiagnoseTypeEnum, type PlanDiagnoseResult} from '../../api/diagnosis';
 import {bizAnalysisApi} from '../../api/operations';
 import {store} from '../../store';
-import {diagnosisRows} from './conclusion';
+import {diagnosisRows, targetOf} from './conclusion';
 import {diagnose} from './result/cache';
 import {resultText} from './result/copyText';
 import {DiagnosisResultDrawer} from './result/DiagnosisResultDrawer';
+import {DiagnosisTableDrawer} from './table/DiagnosisTableDrawer';
 import {flatten, getAllExpandKeys, toggled} from './table/tree';
 
 const asked = vi.fn();
@@ -167,4 +169,96 @@ it('shows no old diagnosis while a target that is opened again is diagnosed anew
   expect(screen.queryByText('先前的集团')).toBeNull();
   await act(async () => answers[1]?.({group_name: '现在的集团'}));
   await screen.findByText('现在的集团');
+});
+
+it.each([
+  [
+    account,
+    {
+      company_name: '远山汽车',
+      company_id: 5004,
+      group_name: '远山集团',
+      sales_name: '赵敏',
+      sales_id: 1000014,
+      conclusions: ['消耗下降', null],
+      need_focus_tag: ['消耗', null],
+      adv_data: [
+        {key: 'cost', type_key: 1, text: '消耗', data: 100_000, format_type: 3, ratio: -12.5},
+        {key: 'balance', type_key: 2, text: '余额', data: 5, format_type: 3, ratio: 999_999_999_900},
+      ],
+    },
+    '账号：7复制所属公司远山汽车（5004）所属集团远山集团所属销售赵敏(1000014)💡 诊断结论📌 消耗下降📉 待关注指标❗消耗📊 账户数据指标名称数据对比周期环比📌 核心指标消耗10万12.50%📌 基础指标余额5元上周期无数据2024-05-15与其前一天的数据对比，素材指标为近7日数据',
+  ],
+  [
+    plan,
+    {
+      account_name: '远山汽车',
+      account_id: 7,
+      company_name: '远山',
+      company_id: 5004,
+      ad_status: ['预算已用完', null],
+      conclusions: [
+        {
+          type_name: '预算',
+          status_code: 1,
+          status_name: '异常',
+          summary: '已用完',
+          details: ['提高预算', null],
+        },
+      ],
+      op_log: [{key: '修改预算', text: '200'}],
+      op_log_start_time: '05-09',
+      op_log_end_time: '05-15',
+      funnel_steps: [
+        {text: '召回', ratio: 45.5, data: 60},
+        {text: '粗排', ratio: null},
+      ],
+      funnel_steps_start_time: '05-14',
+      funnel_steps_end_time: '05-15',
+      predict_data: [{text: '预估消耗', data: 20_000, format_type: 3}],
+    },
+    '计划(广告)：试驾预约复制所属账户远山汽车（7）所属公司远山（5004）所属集团--所属销售--🔍 计划状态➢ 预算已用完💡 诊断结论预算-异常结论：已用完说明：📌 提高预算✏️ 操作日志🔗05-09 ~ 05-15的操作日志➢ 修改预算：200⏳ debug流量漏斗预估消耗2万debug漏斗通过率标准值召回45.50%60.00%粗排----05-14 ~ 05-15的数据',
+  ],
+])('shows the diagnosis of $name whole, and says whether it was copied', async (item, result, text) => {
+  vi.setSystemTime(new Date(2024, 4, 15, 15, 35));
+  asked.mockResolvedValue({data: result});
+  const copy = vi.spyOn(Clipboard, 'setString').mockResolvedValueOnce(undefined as never);
+  copy.mockRejectedValueOnce(new Error('refused'));
+  render(
+    <Provider>
+      <DiagnosisResultDrawer visible item={item} onClose={() => {}} />
+    </Provider>,
+  );
+  fireEvent.click(await screen.findByText('复制'));
+  await screen.findByText('复制成功');
+  expect(copy.mock.lastCall?.[0]).toContain(item.name);
+  fireEvent.click(screen.getByText('复制'));
+  await screen.findByText('复制失败请重试');
+  expect(document.body.textContent).toContain(text);
+});
+
+it('opens a branch of the table by its arrow or its name, and diagnoses what is in it', () => {
+  const child = [
+    {
+      id: 7,
+      name: '远山汽车',
+      diff: -280_000,
+      ratio: -70,
+      child: [{id: 9, name: '试驾预约', diff: -40_000, ratio: -5}],
+    },
+  ];
+  const rows = diagnosisRows([{name: '远山集团', diff: -300_000, ratio: -75, child}]);
+  const onDiagnose = vi.fn();
+  render(
+    <Provider>
+      <DiagnosisTableDrawer visible rows={rows} onDiagnose={onDiagnose} onClose={() => {}} />
+    </Provider>,
+  );
+  fireEvent.click(screen.getByLabelText('展开'));
+  fireEvent.click(screen.getByText('远山汽车'));
+  expect(document.body.textContent).toContain(
+    '掉量集团1个掉量账户1个掉量金额30万集团-账户-计划环比差值环比1远山集团-30万-75.00%户远山汽车-28万-70.00%广试驾预约-4万-5.00%',
+  );
+  for (const name of ['远山汽车', '试驾预约']) fireEvent.click(screen.getByLabelText(`诊断${name}`));
+  expect(onDiagnose.mock.calls.map(([row]) => targetOf(row))).toEqual([account, plan]);
 });

@@ -1,7 +1,12 @@
+import {InHost} from '@library/core/navigation/host.sample';
 import type {TrendTooltipData} from '@library/shared/charts/TrendChart';
-import {expect, it} from 'vitest';
+import {fireEvent, render, screen} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {bizAnalysisApi} from '../../api/operations';
+import {store} from '../../store';
+import {defaultContextVal} from '../../store/context';
 import {ECostTrendType} from '../../store/dataBoard';
-import {describeHour, writeDifference} from './HourlyConsumeTrend';
+import {describeHour, HourlyConsumeTrend, writeDifference} from './HourlyConsumeTrend';
 
 const touched = (values: Readonly<Record<string, number>>): TrendTooltipData => ({
   title: '2024-05-14 13:00:00',
@@ -37,4 +42,17 @@ it.each([
   [1200.3, 1000.1, '20.02% 200.20元'],
 ])('tells %s from %s without a sign', (today, yesterday, text) => {
   expect(writeDifference(today, yesterday)).toBe(text);
+});
+
+it('asks for the kind of trend that is chosen', async () => {
+  const send = vi.spyOn(bizAnalysisApi.getCostTrend.backend, 'send').mockResolvedValue({data: {}} as never);
+  const contextVal = {...defaultContextVal, departmentId: 7};
+  render(
+    <InHost app={store}>
+      <HourlyConsumeTrend contextLoading={false} contextVal={contextVal} hasTypes />
+    </InHost>,
+  );
+  fireEvent.click(await screen.findByText('看实时'));
+  fireEvent.click(await screen.findByText('看占比'));
+  await vi.waitFor(() => expect(send.mock.lastCall?.[0]).toBe(bizAnalysisApi.getCostRatioTrend));
 });
