@@ -2,6 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import type {ComponentType} from 'react';
+import {Dialog} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {bizAnalysisApi, selfServiceBizApi} from '../api/operations';
 import {store} from '../store';
@@ -15,6 +16,7 @@ import {DropDiagnosisCard} from './DropDiagnosis/DropDiagnosisCard';
 import {GoldCoinCard} from './GoldCoinCard';
 import {LeaderAchievementBoardCard} from './leader/LeaderAchievementBoardCard';
 import {LeaderConsumeBoardCard} from './leader/LeaderConsumeBoardCard';
+import {SendProductCard} from './SendProduct/SendProductCard';
 import type {BizCardProps} from './withContext';
 
 type Case = {
@@ -27,6 +29,8 @@ type Case = {
   reads: string;
   /** What it asks for again in a new hour. */
   live?: readonly string[];
+  /** How the explanations of its figures begin. */
+  explains?: readonly string[];
   /** The pages that open when these texts are pressed. */
   opens?: Readonly<Record<string, object>>;
 };
@@ -90,16 +94,29 @@ it.each<Case>([
     reads: '本月完成金币数15:35120已领金币小组排名: 2待领取: 30今日金币: 14任务完成率: 60%',
     live: ['/gold_coin/index'],
   },
+  {name: 'no coins to others', Card: GoldCoinCard, scope: salesperson, answers: {}, reads: ''},
+  {name: 'no sold products to others', Card: SendProductCard, scope: department, answers: {}, reads: ''},
   {
     name: 'performance and prediction',
     Card: AchievementBoardCard,
     scope: department,
-    answers: {'/perf/progress': {industry: reached, self: {}}},
+    answers: {
+      '/perf/progress': {industry: reached, self: {}, oppo_strategy_type: 2, bid_strategy_type: 2},
+    },
     reads:
       '业绩进度本月本季度详情6,370.00万截至05-14目标 1.5亿业绩进度 42%时间进度 45%预估业绩8,770.00万已有业绩6,370.00万预估竞价2,000.00万待消耗品牌300.00万待结算Corrib--靠谱品牌商机100.00万',
+    explains: ['基于部门历史', '已下单未消耗', '近7天已发布', '阶段为80%'],
     opens: {
       详情: {appKey: 'ka', routeName: 'DailyAnalysis', params: {dept_id: 7}},
-      靠谱品牌商机: {appKey: 'opportunity_app', routeName: 'OpportunityList'},
+      靠谱品牌商机: {
+        appKey: 'opportunity_app',
+        routeName: 'OpportunityList',
+        params: {
+          budget_start_date: new Date(2024, 4, 1),
+          budget_end_date: new Date(2024, 4, 31, 23, 59, 59, 999),
+        },
+      },
+      待消耗品牌: {params: {url: expect.stringMatching(/type_code=brand_order.*dept_id=7/)}},
     },
   },
   {
@@ -134,14 +151,14 @@ it.each<Case>([
     Card: LeaderConsumeBoardCard,
     scope: department,
     answers: {
+      '/cost/realtime/dimension': {
+        items: [{name: '中国销售-行业一部', cost: 2_023_500, ratio: 7, managerId: 1, managerName: '林青'}],
+      },
       '/cost/realtime/index': {
         total_cost: 2_123_500,
         today_active_count: 4,
         total_cost_diff_ratio: -6.66,
         cost_items: [{name: '竞价', cost: 1_700_000, ratio: 3}],
-      },
-      '/cost/realtime/dimension': {
-        items: [{name: '中国销售-行业一部', cost: 2_023_500, ratio: 7, managerId: 1, managerName: '林青'}],
       },
     },
     reads:
@@ -199,7 +216,7 @@ it.each<Case>([
       '实时掉量诊断每小时更新展开2个集团消耗下降远山集团、味来集团查看更多1远山集团-30万(-75.00%)账远山汽车-28万-70.00%诊断广试驾预约-4万上周期无数据2味来集团-12万(-20.00%)',
     live: ['/diagnose/groups'],
   },
-])('shows $name', async ({Card, line, scope, answers, reads, live = [], opens = {}}) => {
+])('shows $name', async ({Card, line, scope, answers, reads, live = [], explains = [], opens = {}}) => {
   vi.useFakeTimers({now: new Date(2024, 4, 15, 15, 35), toFake: ['Date']});
   let asked: {path: string; fields: object}[] = [];
   const send = async ({path}: {path: string}, fields: object) => {
@@ -226,12 +243,16 @@ it.each<Case>([
   );
   await vi.waitFor(() => expect(container.textContent).toBe(reads));
   const own = 'employeeId' in scope ? {sales_id: 9} : {dept_id: 7};
-  for (const {fields} of asked) expect(fields).toMatchObject(own);
+  expect(asked).toEqual(Object.keys(answers).map(path => ({path, fields: expect.objectContaining(own)})));
 
   asked = [];
   vi.setSystemTime(new Date(2024, 4, 15, 16, 5));
   await act(async () => void store.dispatch(dataBoardActions.updateRefreshTag()));
   expect(asked.map(({path}) => path)).toEqual(live);
+
+  const tell = vi.spyOn(Dialog, 'alert').mockReturnValue(undefined as never);
+  if (explains.length > 0) for (const mark of screen.getAllByLabelText('说明')) fireEvent.click(mark);
+  expect(tell.mock.calls).toMatchObject(explains.map(text => [{content: expect.stringMatching(`^${text}`)}]));
 
   for (const [text, page] of Object.entries(opens)) {
     fireEvent.click(screen.getByText(text));

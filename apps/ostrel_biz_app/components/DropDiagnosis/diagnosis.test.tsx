@@ -174,6 +174,7 @@ it('shows no old diagnosis while a target that is opened again is diagnosed anew
 it.each([
   [
     account,
+    {adv_id: 7},
     {
       company_name: '远山汽车',
       company_id: 5004,
@@ -191,6 +192,7 @@ it.each([
   ],
   [
     plan,
+    {ad_id: 9},
     {
       account_name: '远山汽车',
       account_id: 7,
@@ -219,23 +221,27 @@ it.each([
     },
     '计划(广告)：试驾预约复制所属账户远山汽车（7）所属公司远山（5004）所属集团--所属销售--🔍 计划状态➢ 预算已用完💡 诊断结论预算-异常结论：已用完说明：📌 提高预算✏️ 操作日志🔗05-09 ~ 05-15的操作日志➢ 修改预算：200⏳ debug流量漏斗预估消耗2万debug漏斗通过率标准值召回45.50%60.00%粗排----05-14 ~ 05-15的数据',
   ],
-])('shows the diagnosis of $name whole, and says whether it was copied', async (item, result, text) => {
-  vi.setSystemTime(new Date(2024, 4, 15, 15, 35));
-  asked.mockResolvedValue({data: result});
-  const copy = vi.spyOn(Clipboard, 'setString').mockResolvedValueOnce(undefined as never);
-  copy.mockRejectedValueOnce(new Error('refused'));
-  render(
-    <Provider>
-      <DiagnosisResultDrawer visible item={item} onClose={() => {}} />
-    </Provider>,
-  );
-  fireEvent.click(await screen.findByText('复制'));
-  await screen.findByText('复制成功');
-  expect(copy.mock.lastCall?.[0]).toContain(item.name);
-  fireEvent.click(screen.getByText('复制'));
-  await screen.findByText('复制失败请重试');
-  expect(document.body.textContent).toContain(text);
-});
+])(
+  'shows the diagnosis of $name whole, and says whether it was copied',
+  async (item, fields, result, text) => {
+    vi.setSystemTime(new Date(2024, 4, 15, 15, 35));
+    asked.mockResolvedValue({data: result});
+    const copy = vi.spyOn(Clipboard, 'setString').mockResolvedValueOnce(undefined as never);
+    copy.mockRejectedValueOnce(new Error('refused'));
+    render(
+      <Provider>
+        <DiagnosisResultDrawer visible item={item} onClose={() => {}} />
+      </Provider>,
+    );
+    fireEvent.click(await screen.findByText('复制'));
+    expect(asked.mock.lastCall?.[1]).toEqual(fields);
+    await screen.findByText('复制成功');
+    expect(copy.mock.lastCall?.[0]).toContain(item.name);
+    fireEvent.click(screen.getByText('复制'));
+    await screen.findByText('复制失败请重试');
+    expect(document.body.textContent).toContain(text);
+  },
+);
 
 it('opens a branch of the table by its arrow or its name, and diagnoses what is in it', () => {
   const child = [
@@ -246,6 +252,7 @@ it('opens a branch of the table by its arrow or its name, and diagnoses what is 
       ratio: -70,
       child: [{id: 9, name: '试驾预约', diff: -40_000, ratio: -5}],
     },
+    {id: 8, name: '远山租车', diff: 20_000, ratio: 3},
   ];
   const rows = diagnosisRows([{name: '远山集团', diff: -300_000, ratio: -75, child}]);
   const onDiagnose = vi.fn();
@@ -257,7 +264,7 @@ it('opens a branch of the table by its arrow or its name, and diagnoses what is 
   fireEvent.click(screen.getByLabelText('展开'));
   fireEvent.click(screen.getByText('远山汽车'));
   expect(document.body.textContent).toContain(
-    '掉量集团1个掉量账户1个掉量金额30万集团-账户-计划环比差值环比1远山集团-30万-75.00%户远山汽车-28万-70.00%广试驾预约-4万-5.00%',
+    '掉量集团1个掉量账户1个掉量金额30万集团-账户-计划环比差值环比1远山集团-30万-75.00%户远山汽车-28万-70.00%广试驾预约-4万-5.00%户远山租车+2万+3.00%',
   );
   for (const name of ['远山汽车', '试驾预约']) fireEvent.click(screen.getByLabelText(`诊断${name}`));
   expect(onDiagnose.mock.calls.map(([row]) => targetOf(row))).toEqual([account, plan]);

@@ -20,20 +20,25 @@ async function showCard(isFrontLine: boolean, notes: object | undefined, reports
     if (!notes) throw new Error('offline');
     return answer(notes);
   });
-  vi.spyOn(bizAnalysisApi.getComponentAuth.backend, 'send').mockImplementation(async operation =>
-    answer(
-      operation === bizAnalysisApi.getComponentAuth ? {items: ['in_group_in_push']} : {total_count: reports},
-    ),
-  );
+  const ask = vi
+    .spyOn(bizAnalysisApi.getComponentAuth.backend, 'send')
+    .mockImplementation(async operation =>
+      answer(
+        operation === bizAnalysisApi.getComponentAuth
+          ? {items: ['in_group_in_push']}
+          : {total_count: reports},
+      ),
+    );
   const {container} = render(<EventNavigationCard />, {wrapper: InHost});
-  return {container, load};
+  return {container, load, ask};
 }
 const card = () => screen.getByTestId('事件导航');
 const reads = (text: string) => vi.waitFor(() => expect(card().textContent).toBe(text));
 
 it("opens a salesperson's activities and reports", async () => {
   const opened = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
-  await showCard(true, {projectInfos: activities, endingSoonCount: 1}, 4);
+  vi.setSystemTime(new Date(2024, 4, 15, 15, 35));
+  const {load, ask} = await showCard(true, {projectInfos: activities, endingSoonCount: 1}, 4);
   await reads(
     '事件导航活动查看1个即将截止详情618大促攻坚05-01 ~ 06-20年度活动01-01 ~ 12-31客户报告分享入团入推可发送: 4',
   );
@@ -45,6 +50,21 @@ it("opens a salesperson's activities and reports", async () => {
     {appKey: 'ka', routeName: 'SpecialProjectDetail', params: {specialId: 9901, from}},
     {appKey: 'ka', routeName: 'SpecialProjectList', params: {status: 1}},
     {appKey: 'ka', routeName: 'DailyAnalysis', params: {_id: 'igip'}},
+  ]);
+  expect([...load.mock.calls, ...ask.mock.calls].map(([, fields]) => fields)).toEqual([
+    {count: 3},
+    {sales_id: 9, in_view_scope: true},
+    {
+      sales_id: 9,
+      this_period_start_date: '2024-05-14',
+      this_period_end_date: '2024-05-14',
+      last_period_start_date: '2024-05-14',
+      last_period_end_date: '2024-05-14',
+      order_by: 'perf_cost',
+      order: 'desc',
+      page_size: 1,
+      page_number: 1,
+    },
   ]);
 });
 

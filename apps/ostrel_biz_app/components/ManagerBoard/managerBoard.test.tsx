@@ -243,4 +243,9 @@ it('shows all that a department follows, and leads to its details and settings',
     settings,
     settings,
   ]);
+
+  // A salesperson has no board.
+  const contextVal = {...defaultContextVal, departmentId: 9, employeeId: 9};
+  act(() => void store.dispatch(contextActions.updateContextVal(contextVal)));
+  expect(screen.queryByTestId('管理看板')).toBeNull();
 });
