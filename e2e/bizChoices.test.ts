@@ -56,7 +56,7 @@ it(
       {
         choose: ['选择公司：味来食品', '业务集团', 'fill:搜索集团或公司=晨光', '晨光集团'],
         asks: {'/cost/realtime/index': {dept_id: 120293, group_name: '晨光集团'}},
-        reads: ['152.35万环比+21.88%活跃客户2'],
+        reads: ['152.35万环比+21.88%活跃客户2竞价120.00万+20.00%品牌32.35万+29.40%消耗趋势'],
       },
       {choose: ['消耗趋势'], asks: {'/cost/realtime/trend': {group_name: '晨光集团'}}},
       {
@@ -78,7 +78,11 @@ it(
           '汽车组10万-75.00%何静',
         ],
       },
-      {choose: ['投放形式'], asks: {'/cost/realtime/dimension': {dept_id: 120302, dimension: 2}}},
+      {
+        choose: ['投放形式'],
+        asks: {'/cost/realtime/dimension': {dept_id: 120302, dimension: 2}},
+        reads: ['投放形式今日消耗环比品牌10万-75.00%'],
+      },
       {
         card: '业绩看板',
         choose: ['本月', '本季度', '业绩趋势'],

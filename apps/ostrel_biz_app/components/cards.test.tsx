@@ -14,6 +14,7 @@ import {AchievementBoardCard} from './AchievementBoard/AchievementBoardCard';
 import {FestivalStrip} from './ConsumeBoard/FestivalStrip';
 import {DropDiagnosisCard} from './DropDiagnosis/DropDiagnosisCard';
 import {GoldCoinCard} from './GoldCoinCard';
+import {HourlyConsumeTrend} from './leader/HourlyConsumeTrend';
 import {LeaderAchievementBoardCard} from './leader/LeaderAchievementBoardCard';
 import {LeaderConsumeBoardCard} from './leader/LeaderConsumeBoardCard';
 import {SendProductCard} from './SendProduct/SendProductCard';
@@ -29,6 +30,8 @@ type Case = {
   reads: string;
   /** What it asks for again in a new hour. */
   live?: readonly string[];
+  /** How far its bars and their marks of time go. */
+  bars?: readonly string[];
   /** How the explanations of its figures begin. */
   explains?: readonly string[];
   /** The pages that open when these texts are pressed. */
@@ -105,6 +108,7 @@ it.each<Case>([
     },
     reads:
       '业绩进度本月本季度详情6,370.00万截至05-14目标 1.5亿业绩进度 42%时间进度 45%预估业绩8,770.00万已有业绩6,370.00万预估竞价2,000.00万待消耗品牌300.00万待结算Corrib--靠谱品牌商机100.00万',
+    bars: ['42%', '45%'],
     explains: ['基于部门历史', '已下单未消耗', '近7天已发布', '阶段为80%'],
     opens: {
       详情: {appKey: 'ka', routeName: 'DailyAnalysis', params: {dept_id: 7}},
@@ -124,9 +128,14 @@ it.each<Case>([
     Card: AchievementBoardCard,
     line: 'CSM_OR_SELF_VIRTUAL_DEPT',
     scope: salesperson,
-    answers: {'/perf/progress': {industry: {}, self: reached}},
-    reads:
-      '业绩进度本月本季度详情300.00万（封顶）截至05-14不封顶: 6,370.00万目标 1.5亿业绩进度 42%时间进度 45%',
+    answers: {
+      '/perf/progress': {
+        industry: {},
+        self: {...reached, progress_info: {perf_cost: 63_700_000, perf_cost_limit: 3_000_000, progress: 0}},
+      },
+    },
+    reads: '业绩进度本月本季度详情300.00万（封顶）截至05-14不封顶: 6,370.00万目标 --业绩进度 --时间进度 45%',
+    bars: ['45%'],
     opens: {详情: {appKey: 'ka', routeName: 'DailyAnalysis', params: {sales_id: 9}}},
   },
   {
@@ -136,15 +145,16 @@ it.each<Case>([
     answers: {'/perf/departments': parts},
     reads:
       '业绩看板本月部门业绩趋势部门业绩消耗环比负责人行业一部5,250万+25.00%林青行业二部1,120万-3.50%--中国销售6,370万目标业绩 1.50亿业绩进度 42%较时间-3pp',
+    bars: ['42%', '45%'],
   },
   {
     name: 'the performance of the ecology',
     Card: LeaderAchievementBoardCard,
     line: 'BIZ_ECOLOGY',
     scope: department,
-    answers: {'/perf/departments': parts},
+    answers: {'/perf/departments': {...parts, progress: {perf_cost: 63_700_000, cost_progress: 0}}},
     reads:
-      '业绩看板本月单双计业绩趋势维度业绩消耗环比同比行业一部5,250万+25.00%-4.00%行业二部1,120万-3.50%--中国销售6,370万目标业绩 1.50亿业绩进度 42%较时间-3pp',
+      '业绩看板本月单双计业绩趋势维度业绩消耗环比同比行业一部5,250万+25.00%-4.00%行业二部1,120万-3.50%--中国销售6,370万目标业绩 未录入业绩进度 --较时间--',
   },
   {
     name: 'the consumption of departments',
@@ -188,6 +198,29 @@ it.each<Case>([
     },
   },
   {
+    name: 'that no group spends less',
+    Card: DropDiagnosisCard,
+    scope: department,
+    answers: {'/diagnose/groups': {}},
+    reads: '实时掉量诊断每小时更新暂无掉量集团',
+    live: ['/diagnose/groups'],
+  },
+  {
+    name: 'each hour',
+    Card: context => <HourlyConsumeTrend {...context} hasTypes />,
+    scope: department,
+    answers: {
+      '/cost/realtime/trend': {
+        legend_list: [
+          {key: 'today', name: '今日'},
+          {key: 'yesterday', name: '昨日'},
+        ],
+      },
+    },
+    reads: '看实时今日消耗昨日消耗',
+    live: ['/cost/realtime/trend'],
+  },
+  {
     name: 'groups that spend less',
     Card: DropDiagnosisCard,
     scope: department,
@@ -216,46 +249,54 @@ it.each<Case>([
       '实时掉量诊断每小时更新展开2个集团消耗下降远山集团、味来集团查看更多1远山集团-30万(-75.00%)账远山汽车-28万-70.00%诊断广试驾预约-4万上周期无数据2味来集团-12万(-20.00%)',
     live: ['/diagnose/groups'],
   },
-])('shows $name', async ({Card, line, scope, answers, reads, live = [], explains = [], opens = {}}) => {
-  vi.useFakeTimers({now: new Date(2024, 4, 15, 15, 35), toFake: ['Date']});
-  let asked: {path: string; fields: object}[] = [];
-  const send = async ({path}: {path: string}, fields: object) => {
-    asked.push({path, fields});
-    return {data: answers[path]};
-  };
-  for (const {backend} of [bizAnalysisApi.getCostIndex, selfServiceBizApi.getGoldCoin])
-    vi.spyOn(backend, 'send').mockImplementation(send as never);
-  const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
-  vi.stubGlobal(
-    'IntersectionObserver',
-    vi.fn(function Observer() {
-      return {observe() {}, disconnect() {}};
-    }),
-  );
-  store.dispatch(departmentActions.updateDepartmentParams(scope));
-  store.dispatch(departmentActions.updateDepartmentText('中国销售'));
-  store.dispatch(dataBoardActions.updateRefreshTag());
-  const contextVal = {...defaultContextVal, ...scope, businessLines: line ? [line] : []};
-  const {container} = render(
-    <InHost app={store}>
-      <Card contextLoading={false} contextVal={contextVal} />
-    </InHost>,
-  );
-  await vi.waitFor(() => expect(container.textContent).toBe(reads));
-  const own = 'employeeId' in scope ? {sales_id: 9} : {dept_id: 7};
-  expect(asked).toEqual(Object.keys(answers).map(path => ({path, fields: expect.objectContaining(own)})));
+])(
+  'shows $name',
+  async ({Card, line, scope, answers, reads, live = [], bars = [], explains = [], opens = {}}) => {
+    vi.useFakeTimers({now: new Date(2024, 4, 15, 15, 35), toFake: ['Date']});
+    let asked: {path: string; fields: object}[] = [];
+    const send = async ({path}: {path: string}, fields: object) => {
+      asked.push({path, fields});
+      return {data: answers[path]};
+    };
+    for (const {backend} of [bizAnalysisApi.getCostIndex, selfServiceBizApi.getGoldCoin])
+      vi.spyOn(backend, 'send').mockImplementation(send as never);
+    const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+    vi.stubGlobal(
+      'IntersectionObserver',
+      vi.fn(function Observer() {
+        return {observe() {}, disconnect() {}};
+      }),
+    );
+    store.dispatch(departmentActions.updateDepartmentParams(scope));
+    store.dispatch(departmentActions.updateDepartmentText('中国销售'));
+    store.dispatch(dataBoardActions.updateRefreshTag());
+    const contextVal = {...defaultContextVal, ...scope, businessLines: line ? [line] : []};
+    const {container} = render(
+      <InHost app={store}>
+        <Card contextLoading={false} contextVal={contextVal} />
+      </InHost>,
+    );
+    await vi.waitFor(() => expect(container.textContent).toBe(reads));
+    const drawn = container.querySelectorAll<HTMLElement>('[style*="%"]');
+    const lengths = Array.from(drawn, ({style}) => style.left || style.width);
+    expect(lengths.filter(length => /^\d\d%$/.test(length))).toEqual(bars);
+    const own = 'employeeId' in scope ? {sales_id: 9} : {dept_id: 7};
+    expect(asked).toEqual(Object.keys(answers).map(path => ({path, fields: expect.objectContaining(own)})));
 
-  asked = [];
-  vi.setSystemTime(new Date(2024, 4, 15, 16, 5));
-  await act(async () => void store.dispatch(dataBoardActions.updateRefreshTag()));
-  expect(asked.map(({path}) => path)).toEqual(live);
+    asked = [];
+    vi.setSystemTime(new Date(2024, 4, 15, 16, 5));
+    await act(async () => void store.dispatch(dataBoardActions.updateRefreshTag()));
+    expect(asked.map(({path}) => path)).toEqual(live);
 
-  const tell = vi.spyOn(Dialog, 'alert').mockReturnValue(undefined as never);
-  if (explains.length > 0) for (const mark of screen.getAllByLabelText('说明')) fireEvent.click(mark);
-  expect(tell.mock.calls).toMatchObject(explains.map(text => [{content: expect.stringMatching(`^${text}`)}]));
+    const tell = vi.spyOn(Dialog, 'alert').mockReturnValue(undefined as never);
+    if (explains.length > 0) for (const mark of screen.getAllByLabelText('说明')) fireEvent.click(mark);
+    expect(tell.mock.calls).toMatchObject(
+      explains.map(text => [{content: expect.stringMatching(`^${text}`)}]),
+    );
 
-  for (const [text, page] of Object.entries(opens)) {
-    fireEvent.click(screen.getByText(text));
-    expect(open.mock.lastCall?.[0]).toMatchObject(page);
-  }
-});
+    for (const [text, page] of Object.entries(opens)) {
+      fireEvent.click(screen.getByText(text));
+      expect(open.mock.lastCall?.[0]).toMatchObject(page);
+    }
+  },
+);

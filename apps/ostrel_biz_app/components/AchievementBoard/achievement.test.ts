@@ -24,10 +24,20 @@ it.each([
   [PREDICT_KEY.CORRIB, 'corrib_order'],
 ])('leads from %s to the orders of that kind', (part, kind) => {
   const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  vi.setSystemTime('2024-05-15T09:00:00+08:00');
   openPrediction(part, {departmentId: 7}, false);
   const opened = open.mock.lastCall?.[0] as {params: {url: string}} | undefined;
   const query = Object.fromEntries(new URL(opened?.params.url ?? '').searchParams);
-  expect(query).toMatchObject({type_code: kind, dept_id: '7'});
+  expect(query).toEqual({
+    zornToken: expect.any(String),
+    p_type_code: 'brand',
+    type_code: kind,
+    analysis_dimension: 'day',
+    date_range_start: '2024-05-14',
+    date_range_end: '2024-05-14',
+    from: 'app_homePage',
+    dept_id: '7',
+  });
 });
 
 it('caps the performance of self-service customers only', () => {
@@ -45,4 +55,6 @@ it('caps the performance of self-service customers only', () => {
     cost: {value: '--', unit: '万'},
     uncapped: whole,
   });
+  const unlimited = configFor([businessLineTags.CSM_OR_SELF_VIRTUAL_DEPT], achievementConfigs);
+  expect(achievementCost({performanceCost: 150_000}, unlimited)).toEqual({cost: whole});
 });

@@ -8,7 +8,7 @@ import {dataBoardActions} from '../../store/dataBoard';
 import {FestivalStrip} from './FestivalStrip';
 
 it('disappears with a failure, and stays away until newer figures have come', async () => {
-  const answer = {data: {festival_name: '618大促', total_cost: 6e8, progress: 45.6, progress_lower: true}};
+  const answer = {data: {festival_name: '618大促', total_cost: 6e8, progress_lower: true}};
   const send = vi
     .spyOn(bizAnalysisApi.getFestivalRealtimeInfo.backend, 'send')
     .mockResolvedValueOnce(answer)
@@ -17,12 +17,13 @@ it('disappears with a failure, and stays away until newer figures have come', as
     vi.setSystemTime(Date.now() + 60_000);
     return act(async () => void store.dispatch(dataBoardActions.updateRefreshTag()));
   };
-  render(
+  const {container} = render(
     <Provider store={store}>
       <FestivalStrip contextLoading={false} contextVal={{...defaultContextVal, departmentId: 7}} />
     </Provider>,
   );
   await screen.findByText('618大促');
+  expect(container.textContent).toBe('618大促消耗6亿目标进度--查看');
   await tick();
   expect(screen.queryByText('618大促')).toBeNull();
 

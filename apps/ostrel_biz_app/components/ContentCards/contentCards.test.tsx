@@ -26,7 +26,7 @@ const contents = [
   },
   {...live, liveStatus: 2, title: '直播预告', keywords: null, materialStat: null, jumpUrl: to('soon')},
 ];
-const topics = [3, 0, 5, 6, 7, 8].map((materialNum, at) => ({
+const topics = [3, undefined, 5, 6, 7, 8].map((materialNum, at) => ({
   id: at,
   title: `专题${at}`,
   introduction: `简介${at}`,
@@ -55,9 +55,9 @@ it.each([
   [
     'contents as lines',
     ImageTextCard,
-    {layout: 'vec'},
+    {layout: 'vec', extra: null},
     contents,
-    '精选更多大促直播精选美妆直播预告',
+    '精选大促直播精选美妆直播预告',
     ['直播预告'],
     ['soon'],
   ],
@@ -79,7 +79,7 @@ it.each([
     ['查看我的消耗', '查看详情'],
     ['own', 'all'],
   ],
-  ['a single column', DataIndicatorCard, {}, [[single]], '精选查看详情环比20%', ['查看环比'], ['ratio']],
+  ['a single column', DataIndicatorCard, {extra: null}, [[single]], '精选环比20%', ['查看环比'], ['ratio']],
 ] as const)('shows %s, and opens what is pressed', async (_case, Card, more, rows, text, presses, pages) => {
   vi.spyOn(fetchCaller, 'get').mockResolvedValue(rows);
   const opened: string[] = [];

@@ -207,6 +207,7 @@ it.each([
           summary: '已用完',
           details: ['提高预算', null],
         },
+        {type_name: '出价', status_code: 2, status_name: '正常', details: []},
       ],
       op_log: [{key: '修改预算', text: '200'}],
       op_log_start_time: '05-09',
@@ -219,7 +220,7 @@ it.each([
       funnel_steps_end_time: '05-15',
       predict_data: [{text: '预估消耗', data: 20_000, format_type: 3}],
     },
-    '计划(广告)：试驾预约复制所属账户远山汽车（7）所属公司远山（5004）所属集团--所属销售--🔍 计划状态➢ 预算已用完💡 诊断结论预算-异常结论：已用完说明：📌 提高预算✏️ 操作日志🔗05-09 ~ 05-15的操作日志➢ 修改预算：200⏳ debug流量漏斗预估消耗2万debug漏斗通过率标准值召回45.50%60.00%粗排----05-14 ~ 05-15的数据',
+    '计划(广告)：试驾预约复制所属账户远山汽车（7）所属公司远山（5004）所属集团--所属销售--🔍 计划状态➢ 预算已用完💡 诊断结论预算-异常结论：已用完说明：📌 提高预算出价-正常✏️ 操作日志🔗05-09 ~ 05-15的操作日志➢ 修改预算：200⏳ debug流量漏斗预估消耗2万debug漏斗通过率标准值召回45.50%60.00%粗排----05-14 ~ 05-15的数据',
   ],
 ])(
   'shows the diagnosis of $name whole, and says whether it was copied',
@@ -266,6 +267,10 @@ it('opens a branch of the table by its arrow or its name, and diagnoses what is 
   expect(document.body.textContent).toContain(
     '掉量集团1个掉量账户1个掉量金额30万集团-账户-计划环比差值环比1远山集团-30万-75.00%户远山汽车-28万-70.00%广试驾预约-4万-5.00%户远山租车+2万+3.00%',
   );
-  for (const name of ['远山汽车', '试驾预约']) fireEvent.click(screen.getByLabelText(`诊断${name}`));
-  expect(onDiagnose.mock.calls.map(([row]) => targetOf(row))).toEqual([account, plan]);
+  for (const mark of screen.getAllByLabelText(/^诊断/)) fireEvent.click(mark);
+  expect(onDiagnose.mock.calls.map(([row]) => targetOf(row))).toEqual([
+    account,
+    plan,
+    {...account, id: 8, name: '远山租车'},
+  ]);
 });

@@ -69,12 +69,17 @@ it("opens a salesperson's activities and reports", async () => {
 });
 
 it.each([
-  ['reports alone', {}, 4, 'flex'],
-  ['activities alone', {projectInfos: activities}, 0, 'flex'],
-  ['nothing', {}, 0, 'none'],
-])('takes no room for %s', async (_case, notes, reports, display) => {
+  ['reports alone', {}, 4, 'flex 事件导航客户报告分享入团入推可发送: 4'],
+  [
+    'activities alone',
+    {projectInfos: activities.slice(0, 1)},
+    0,
+    'flex 事件导航活动查看详情618大促攻坚05-01 ~ 06-20',
+  ],
+  ['nothing', {}, 0, 'none 事件导航'],
+])('shows %s, and takes no room for nothing', async (_case, notes, reports, seen) => {
   await showCard(true, notes, reports);
-  await vi.waitFor(() => expect(getComputedStyle(card()).display).toBe(display));
+  await vi.waitFor(() => expect(`${getComputedStyle(card()).display} ${card().textContent}`).toBe(seen));
 });
 
 it('tells that the activities are missing', async () => {

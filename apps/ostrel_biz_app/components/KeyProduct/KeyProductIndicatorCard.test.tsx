@@ -14,7 +14,11 @@ const answers: Readonly<Record<string, object>> = {
   },
   roi2: {
     data: 810_000,
-    items: {roi2_author_penetration: {data: 24, chain_diff: 2}, arpu: {data: 1}, roi2_arpu: {data: 900}},
+    items: {
+      roi2_author_penetration: {data: 24, chain_diff: 2},
+      arpu: {data: 1},
+      roi2_arpu: {data: 900, chain_ratio: 12},
+    },
   },
   minigame: {data: 30_000, items: {close_loop_cost: {data: 20_000, proportion: 66}}},
   playlet: {data: 40_000, items: {non_close_loop_cost: {data: 10_000, proportion: 25}}},
@@ -52,7 +56,7 @@ it('shows the products of the business line, also while one is missing', async (
     [
       '重点关注指标05-10 ~ 05-14',
       '闭环支付ROI406.25万消耗渗透17%-3.57pp集团数20',
-      '闭环ROI281万主播渗透率24%+2ppARPU900元--',
+      '闭环ROI281万主播渗透率24%+2ppARPU900元+12%',
       '赛道小游戏3万闭环2万 (66%)非闭环0元 (0%)',
       '赛道短剧4万闭环0元 (0%)非闭环1万 (25%)',
       '非闭环SDK--',
@@ -93,5 +97,6 @@ it('keeps the chosen weeks until a scope comes whose weeks are others, and chose
   see();
   rerender(card());
   see();
+  expect(ask.mock.lastCall?.[1]).toMatchObject({period_type: 2, this_period_start_date: '2024-05-01'});
   expect(seen).toEqual(['05-03 ~ 05-09', '05-13 ~ 05-14', '05-01 ~ 05-14', '05-01 ~ 05-14']);
 });

@@ -215,7 +215,7 @@ it('shows all that a department follows, and leads to its details and settings',
         forewarning_no_feedback: 2,
       },
     }),
-    '8/2': boardWith('汽车组', {behave_process_metrics: [behaviour]}),
+    '8/2': boardWith('汽车组', {can_update_setting: false, behave_process_metrics: [behaviour]}),
     '9/2': boardWith('美妆组'),
   });
   const reads = () => screen.getByTestId('管理看板').textContent;
@@ -228,6 +228,7 @@ it('shows all that a department follows, and leads to its details and settings',
   expect(reads()).toBe(
     '管理看板月度季度指标预警1汽车组-0(0)行为过程指标活跃客户数1,234昨日预警反馈记录详情预警问题0已反馈0未反馈0',
   );
+  expect(screen.queryByLabelText('指标配置')).toBeNull();
   await learn(9);
   expect(reads()).toBe('管理看板月度季度指标预警1美妆组-0(0)当前周期未设置追踪指标去设置');
   fireEvent.click(screen.getByText('去设置'));

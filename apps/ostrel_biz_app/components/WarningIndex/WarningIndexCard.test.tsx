@@ -14,7 +14,7 @@ const value = {warningIndexValue: 0.25, warningIndexValueType: 3};
 const warnings = [balance, {...cost, ...value, mobileJumpUrl: link}, cost, balance].map((warning, at) => ({
   ...warning,
   warningCode: `W${at}`,
-  warningTitle: `账户${at}`,
+  ...(at < 3 && {warningTitle: `账户${at}`}),
 }));
 
 it('leads to the customers of its warnings, and hides the types that were ignored', async () => {
@@ -30,13 +30,16 @@ it('leads to the customers of its warnings, and hides the types that were ignore
   const card = await vi.waitFor(() => screen.getByTestId('预警指标'));
   expect(card.textContent).toBe(`预警指标忽略${first}`);
   fireEvent.click(screen.getByLabelText('展开预警'));
-  expect(card.textContent).toBe(`预警指标忽略${first}4余额预警账户3-余额不足`);
+  expect(card.textContent).toBe(`预警指标忽略${first}4余额预警余额不足`);
   fireEvent.click(screen.getByLabelText('查看详情'));
   expect(opened.mock.calls).toEqual([[link]]);
 
   const press = (name: string) => fireEvent.click(screen.getByText(name));
+  /** What is marked for the eye, and what for a screen reader. */
   const checked = () =>
-    Array.from(document.querySelectorAll('[aria-checked="true"]'), ({textContent}) => textContent);
+    ['[aria-checked] [data-icon^="check"]', '[aria-checked="true"]'].map(mark =>
+      Array.from(document.querySelectorAll(mark), one => one.closest('[aria-checked]')?.textContent),
+    );
   press('忽略');
   press('确认');
   expect(send).toHaveBeenCalledOnce();
@@ -44,7 +47,7 @@ it('leads to the customers of its warnings, and hides the types that were ignore
   expect(Array.from(types, ({textContent}) => textContent)).toEqual(['余额预警', '消耗预警']);
   for (const at of [0, 1, 1]) fireEvent.click(types[at] as Element);
   press('本月不再提醒（本月末23:59前）');
-  expect(checked()).toEqual(['余额预警', '本月不再提醒（本月末23:59前）']);
+  expect(checked()).toEqual(Array(2).fill(['余额预警', '本月不再提醒（本月末23:59前）']));
 
   const tell = vi.spyOn(Toast, 'error').mockReturnValue(0);
   send.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({data: null} as never);
@@ -55,5 +58,5 @@ it('leads to the customers of its warnings, and hides the types that were ignore
   const month = {blockEndTime: new Date(2024, 4, 31, 23, 59, 59, 999).getTime(), businessCode: ['balance']};
   expect(send.mock.lastCall?.[1]).toEqual(month);
   press('忽略');
-  expect(checked()).toEqual(['本周不再提醒（本周末23:59前）']);
+  expect(checked()).toEqual(Array(2).fill(['本周不再提醒（本周末23:59前）']));
 });

@@ -39,6 +39,7 @@ it.each([
   [13_000, 52_000, '75.00% 3.90万'],
   [1000, 1000, '0.00% 0元'],
   [500, 0, '上周期无数据 500元'],
+  [0, 0, '0.00% 0元'],
   [1200.3, 1000.1, '20.02% 200.20元'],
 ])('tells %s from %s without a sign', (today, yesterday, text) => {
   expect(writeDifference(today, yesterday)).toBe(text);
