@@ -261,12 +261,7 @@ it.each<Case>([
     for (const {backend} of [bizAnalysisApi.getCostIndex, selfServiceBizApi.getGoldCoin])
       vi.spyOn(backend, 'send').mockImplementation(send as never);
     const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
-    vi.stubGlobal(
-      'IntersectionObserver',
-      vi.fn(function Observer() {
-        return {observe() {}, disconnect() {}};
-      }),
-    );
+    vi.stubGlobal('IntersectionObserver', ResizeObserver);
     store.dispatch(departmentActions.updateDepartmentParams(scope));
     store.dispatch(departmentActions.updateDepartmentText('中国销售'));
     store.dispatch(dataBoardActions.updateRefreshTag());

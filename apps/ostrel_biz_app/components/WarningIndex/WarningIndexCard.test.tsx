@@ -40,6 +40,7 @@ it('leads to the customers of its warnings, and hides the types that were ignore
     ['[aria-checked] [data-icon^="check"]', '[aria-checked="true"]'].map(mark =>
       Array.from(document.querySelectorAll(mark), one => one.closest('[aria-checked]')?.textContent),
     );
+  const both = (...marked: readonly string[]) => [marked, marked];
   press('忽略');
   press('确认');
   expect(send).toHaveBeenCalledOnce();
@@ -47,7 +48,7 @@ it('leads to the customers of its warnings, and hides the types that were ignore
   expect(Array.from(types, ({textContent}) => textContent)).toEqual(['余额预警', '消耗预警']);
   for (const at of [0, 1, 1]) fireEvent.click(types[at] as Element);
   press('本月不再提醒（本月末23:59前）');
-  expect(checked()).toEqual(Array(2).fill(['余额预警', '本月不再提醒（本月末23:59前）']));
+  expect(checked()).toEqual(both('余额预警', '本月不再提醒（本月末23:59前）'));
 
   const tell = vi.spyOn(Toast, 'error').mockReturnValue(0);
   send.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({data: null} as never);
@@ -58,5 +59,5 @@ it('leads to the customers of its warnings, and hides the types that were ignore
   const month = {blockEndTime: new Date(2024, 4, 31, 23, 59, 59, 999).getTime(), businessCode: ['balance']};
   expect(send.mock.lastCall?.[1]).toEqual(month);
   press('忽略');
-  expect(checked()).toEqual(Array(2).fill(['本周不再提醒（本周末23:59前）']));
+  expect(checked()).toEqual(both('本周不再提醒（本周末23:59前）'));
 });
