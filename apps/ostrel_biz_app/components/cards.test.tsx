@@ -104,12 +104,12 @@ it.each<Case>([
     Card: AchievementBoardCard,
     scope: department,
     answers: {
-      '/perf/progress': {industry: reached, self: {}, oppo_strategy_type: 2, bid_strategy_type: 2},
+      '/perf/progress': {industry: reached, self: {}, oppo_strategy_type: 1, bid_strategy_type: 2},
     },
     reads:
       '业绩进度本月本季度详情6,370.00万截至05-14目标 1.5亿业绩进度 42%时间进度 45%预估业绩8,770.00万已有业绩6,370.00万预估竞价2,000.00万待消耗品牌300.00万待结算Corrib--靠谱品牌商机100.00万',
     bars: ['42%', '45%'],
-    explains: ['基于部门历史', '已下单未消耗', '近7天已发布', '阶段为80%'],
+    explains: ['基于部门历史', '已下单未消耗', '近7天已发布', '阶段为60%'],
     opens: {
       详情: {appKey: 'ka', routeName: 'DailyAnalysis', params: {dept_id: 7}},
       靠谱品牌商机: {

@@ -42,6 +42,7 @@ it('ranks the groups of the scope, and offers those that were chosen lately', as
     {wrapper: InHost},
   );
   fireEvent.click(await screen.findByText('远山集团'));
+  expect(send.mock.lastCall?.[1]).toEqual({dept_id: 7, type: 2});
   expect(onChoose.mock.calls).toEqual([[{name: '远山集团'}]]);
   const reads = '远山集团业务集团公司1晨光集团152万+21.88%2远山集团10万-75.00%';
   await vi.waitFor(() => expect(document.body.textContent).toContain(reads));

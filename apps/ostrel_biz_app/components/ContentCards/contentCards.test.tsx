@@ -91,12 +91,19 @@ it.each([
   expect(opened).toEqual(pages.map(to));
 });
 
-it('explains the card and each of its figures', async () => {
+it('explains the card and each of its figures, and marks a rise and a fall', async () => {
   const explained = {questionMarkMsg: '今日各小时之和', questionMarkTitle: '我的消耗'};
-  vi.spyOn(fetchCaller, 'get').mockResolvedValue([[{...own, ...explained}, single]]);
+  vi.spyOn(fetchCaller, 'get').mockResolvedValue([
+    [
+      {...own, ...explained},
+      {...single, ascendOrDescend: 2},
+    ],
+  ]);
   const tell = vi.spyOn(Dialog, 'alert').mockReturnValue(undefined as never);
   render(<DataIndicatorCard config={{title: '数据', dataConfig, extra} as never} />, {wrapper: InHost});
   await screen.findByText('我的消耗');
+  const arrows = document.querySelectorAll('[data-icon$="-arrow"]');
+  expect(Array.from(arrows, one => one.getAttribute('data-icon'))).toEqual(['up-arrow', 'down-arrow']);
   for (const mark of screen.getAllByLabelText('说明')) fireEvent.click(mark);
   expect(tell.mock.calls).toEqual([
     [{title: '数据说明', content: '每小时更新'}],

@@ -175,6 +175,7 @@ it.each([
   [
     account,
     {adv_id: 7},
+    ['down-arrow', 'up-arrow'],
     {
       company_name: '远山汽车',
       company_id: 5004,
@@ -186,13 +187,15 @@ it.each([
       adv_data: [
         {key: 'cost', type_key: 1, text: '消耗', data: 100_000, format_type: 3, ratio: -12.5},
         {key: 'balance', type_key: 2, text: '余额', data: 5, format_type: 3, ratio: 999_999_999_900},
+        {key: 'click', type_key: 2, text: '点击', data: 8, format_type: 2, ratio: 4},
       ],
     },
-    '账号：7复制所属公司远山汽车（5004）所属集团远山集团所属销售赵敏(1000014)💡 诊断结论📌 消耗下降📉 待关注指标❗消耗📊 账户数据指标名称数据对比周期环比📌 核心指标消耗10万12.50%📌 基础指标余额5元上周期无数据2024-05-15与其前一天的数据对比，素材指标为近7日数据',
+    '账号：7复制所属公司远山汽车（5004）所属集团远山集团所属销售赵敏(1000014)💡 诊断结论📌 消耗下降📉 待关注指标❗消耗📊 账户数据指标名称数据对比周期环比📌 核心指标消耗10万12.50%📌 基础指标余额5元上周期无数据点击84.00%2024-05-15与其前一天的数据对比，素材指标为近7日数据',
   ],
   [
     plan,
     {ad_id: 9},
+    [],
     {
       account_name: '远山汽车',
       account_id: 7,
@@ -224,7 +227,7 @@ it.each([
   ],
 ])(
   'shows the diagnosis of $name whole, and says whether it was copied',
-  async (item, fields, result, text) => {
+  async (item, fields, arrows, result, text) => {
     vi.setSystemTime(new Date(2024, 4, 15, 15, 35));
     asked.mockResolvedValue({data: result});
     const copy = vi.spyOn(Clipboard, 'setString').mockResolvedValueOnce(undefined as never);
@@ -241,6 +244,8 @@ it.each([
     fireEvent.click(screen.getByText('复制'));
     await screen.findByText('复制失败请重试');
     expect(document.body.textContent).toContain(text);
+    const drawn = document.querySelectorAll('[data-icon$="-arrow"]');
+    expect(Array.from(drawn, one => one.getAttribute('data-icon'))).toEqual(arrows);
   },
 );
 

@@ -1,5 +1,6 @@
 import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen, within} from '@testing-library/react';
+import {Dialog} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {bizAnalysisApi} from '../../api/operations';
 import {store} from '../../store';
@@ -78,6 +79,9 @@ it('shows the products of the business line, also while one is missing', async (
   });
   rerender(card(['BIZ_ECOLOGY']));
   await reads('重点关注指标05-10 ~ 05-14闭环电商ROI26万消耗占比30%+4pp公司数8+3敬请期待');
+  const tell = vi.spyOn(Dialog, 'alert').mockReturnValue(undefined as never);
+  fireEvent.click(screen.getByText('消耗占比'));
+  expect(tell.mock.lastCall).toMatchObject([{content: expect.stringMatching(/^消耗占比 = /)}]);
 });
 
 it('keeps the chosen weeks until a scope comes whose weeks are others, and chosen months also then', () => {

@@ -179,7 +179,10 @@ it('shows all that a department follows, and leads to its details and settings',
   const behaviour = {
     metric_id: 3,
     metric_name: '活跃客户数',
-    sub_metric_infos: [{display_pattern_code: 2, value: 1234}],
+    sub_metric_infos: [
+      {display_pattern_code: 2, value: 1234},
+      {name: '目标', value: null},
+    ],
   };
   const {learn} = await showBoard({
     dimensions,
@@ -216,25 +219,25 @@ it('shows all that a department follows, and leads to its details and settings',
   const reads = () => screen.getByTestId('管理看板').textContent;
   const opened = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
   expect(reads()).toBe(
-    '管理看板月度季度指标预警1食品组-低于昨日-12.50万(-20.00%)部门追踪指标更新于 5-14总消耗季度120万上周期100万环比+20.00%行为过程指标更新于 5-14活跃客户数1,234昨日预警反馈记录详情预警问题5已反馈3未反馈2',
+    '管理看板月度季度指标预警1食品组-低于昨日-12.50万(-20.00%)部门追踪指标更新于 5-14总消耗季度120万上周期100万环比+20.00%行为过程指标更新于 5-14活跃客户数1,234目标--昨日预警反馈记录详情预警问题5已反馈3未反馈2',
   );
   for (const text of [/低于昨日/, '总消耗', '活跃客户数', '详情']) fireEvent.click(screen.getByText(text));
   await learn(8);
   expect(reads()).toBe(
-    '管理看板月度季度指标预警1汽车组-0(0)行为过程指标活跃客户数1,234昨日预警反馈记录详情预警问题0已反馈0未反馈0',
+    '管理看板月度季度指标预警1汽车组-0(0)行为过程指标活跃客户数1,234目标--昨日预警反馈记录详情预警问题0已反馈0未反馈0',
   );
   expect(screen.queryByLabelText('指标配置')).toBeNull();
   await learn(9);
   expect(reads()).toBe('管理看板月度季度指标预警1美妆组-0(0)当前周期未设置追踪指标去设置');
   fireEvent.click(screen.getByText('去设置'));
   fireEvent.click(screen.getByLabelText('指标配置'));
-  const settings = `${INDEX_CONFIG_URL}/9?freq=2&fromOstApp=true`;
-  type Page = {routeName: string; params?: {url: string}};
+  const settings = `指标配置 ${INDEX_CONFIG_URL}/9?freq=2&fromOstApp=true`;
+  type Page = {routeName: string; params?: {title: string; url: string}};
   const pages = opened.mock.calls.map(([page]) => page as Page);
-  expect(pages.map(({routeName, params}) => params?.url ?? routeName)).toEqual([
-    `${INDEX_DETAIL_URL}?freq=2&depId=7&metricId=1&fromOstApp=true`,
-    `${INDEX_DETAIL_URL}?freq=2&depId=7&metricId=2&fromOstApp=true`,
-    `${INDEX_DETAIL_URL}?freq=2&metricId=3&fromOstApp=true`,
+  expect(pages.map(({routeName, params}) => (params ? `${params.title} ${params.url}` : routeName))).toEqual([
+    `指标明细 ${INDEX_DETAIL_URL}?freq=2&depId=7&metricId=1&fromOstApp=true`,
+    `指标明细 ${INDEX_DETAIL_URL}?freq=2&depId=7&metricId=2&fromOstApp=true`,
+    `指标明细 ${INDEX_DETAIL_URL}?freq=2&metricId=3&fromOstApp=true`,
     'DailyReportList',
     settings,
     settings,
