@@ -232,17 +232,20 @@ it.each([
     asked.mockResolvedValue({data: result});
     const copy = vi.spyOn(Clipboard, 'setString').mockResolvedValueOnce(undefined as never);
     copy.mockRejectedValueOnce(new Error('refused'));
-    render(
-      <Provider>
-        <DiagnosisResultDrawer visible item={item} onClose={() => {}} />
-      </Provider>,
+    await act(
+      async () =>
+        void render(
+          <Provider>
+            <DiagnosisResultDrawer visible item={item} onClose={() => {}} />
+          </Provider>,
+        ),
     );
-    fireEvent.click(await screen.findByText('复制'));
     expect(asked.mock.lastCall?.[1]).toEqual(fields);
-    await screen.findByText('复制成功');
+    for (const told of ['复制成功', '复制失败请重试']) {
+      await act(async () => void fireEvent.click(screen.getByText('复制')));
+      screen.getByText(told);
+    }
     expect(copy.mock.lastCall?.[0]).toContain(item.name);
-    fireEvent.click(screen.getByText('复制'));
-    await screen.findByText('复制失败请重试');
     expect(document.body.textContent).toContain(text);
     const drawn = document.querySelectorAll('[data-icon$="-arrow"]');
     expect(Array.from(drawn, one => one.getAttribute('data-icon'))).toEqual(arrows);

@@ -45,6 +45,7 @@ const card = (businessLines: readonly string[] = [], startOfWeek: WeekStart = 15
   const contextVal = {...defaultContextVal, departmentId: 7, businessLines, ...week};
   return <KeyProductIndicatorCard contextLoading={false} contextVal={contextVal} />;
 };
+const ecology = ['BIZ_ECOLOGY'];
 const inApp = {
   wrapper: ({children}: {children?: React.ReactNode}) => <InHost app={store}>{children}</InHost>,
 };
@@ -77,7 +78,7 @@ it('shows the products of the business line, also while one is missing', async (
     trend_start_date: '2024-03-08',
     trend_end_date: '2024-05-14',
   });
-  rerender(card(['BIZ_ECOLOGY']));
+  rerender(card(ecology));
   await reads('重点关注指标05-10 ~ 05-14闭环电商ROI26万消耗占比30%+4pp公司数8+3敬请期待');
   const tell = vi.spyOn(Dialog, 'alert').mockReturnValue(undefined as never);
   fireEvent.click(screen.getByText('消耗占比'));
@@ -85,7 +86,7 @@ it('shows the products of the business line, also while one is missing', async (
 });
 
 it('keeps the chosen weeks until a scope comes whose weeks are others, and chosen months also then', () => {
-  const {rerender} = render(card(), inApp);
+  const {rerender} = render(card(ecology), inApp);
   const period = () => within(screen.getByTestId('重点关注指标')).getByText(/ ~ /);
   const choose = (...steps: readonly string[]) => {
     fireEvent.click(period());
@@ -95,11 +96,11 @@ it('keeps the chosen weeks until a scope comes whose weeks are others, and chose
   const see = () => void seen.push(period().textContent);
   choose('05-03~05-09');
   see();
-  rerender(card([], 11));
+  rerender(card(ecology, 11));
   see();
   choose('按月');
   see();
-  rerender(card());
+  rerender(card(ecology));
   see();
   expect(ask.mock.lastCall?.[1]).toMatchObject({period_type: 2, this_period_start_date: '2024-05-01'});
   expect(seen).toEqual(['05-03 ~ 05-09', '05-13 ~ 05-14', '05-01 ~ 05-14', '05-01 ~ 05-14']);

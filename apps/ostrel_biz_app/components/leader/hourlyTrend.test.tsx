@@ -1,6 +1,6 @@
 import {InHost} from '@library/core/navigation/host.sample';
 import type {TrendTooltipData} from '@library/shared/charts/TrendChart';
-import {fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {bizAnalysisApi} from '../../api/operations';
 import {store} from '../../store';
@@ -48,12 +48,14 @@ it.each([
 it('asks for the kind of trend that is chosen', async () => {
   const send = vi.spyOn(bizAnalysisApi.getCostTrend.backend, 'send').mockResolvedValue({data: {}} as never);
   const contextVal = {...defaultContextVal, departmentId: 7};
-  render(
-    <InHost app={store}>
-      <HourlyConsumeTrend contextLoading={false} contextVal={contextVal} hasTypes />
-    </InHost>,
+  await act(
+    async () =>
+      void render(
+        <InHost app={store}>
+          <HourlyConsumeTrend contextLoading={false} contextVal={contextVal} hasTypes />
+        </InHost>,
+      ),
   );
-  fireEvent.click(await screen.findByText('看实时'));
-  fireEvent.click(await screen.findByText('看占比'));
+  for (const text of ['看实时', '看占比']) fireEvent.click(screen.getByText(text));
   await vi.waitFor(() => expect(send.mock.lastCall?.[0]).toBe(bizAnalysisApi.getCostRatioTrend));
 });
