@@ -30,6 +30,20 @@ it.each<[string, Partial<LocalCustomerItem>]>([
   expect(handleOperateForNewBussiness({localCustomerId: 1, ...customer}, waysOf()).btnText).toBe(text);
 });
 
+it.each<[number, string, keyof OperationWays, unknown[]]>([
+  [1, '发送开团协议', 'send', [expect.any(Function), '发送开团协议成功']],
+  [2, '开通团购', 'openGroupPage', ['open']],
+  [3, '发送代运营协议', 'send', [expect.any(Function), '发送代运营协议成功']],
+  [4, '团购上架', 'openGroupPage', ['operation']],
+])('offers a merchant whose protocol has the state %i: %s', (status, text, way, asked) => {
+  const ways = waysOf();
+  const {btnText, btnPress} = handleOperate({localCustomerId: 1, operate: {status}}, ways);
+  btnPress();
+  expect(btnText).toBe(text);
+  expect(ways[way]).toHaveBeenCalledWith(...asked);
+  expect(ways.veskOperation).toHaveBeenCalledWith(text);
+});
+
 it.each<[string, object, string]>([
   ['申请商家授权次数已经用尽', {residueCount: 0, frozenFlag: true}, 'no send is left, whoever asks'],
   ['1小时后可再次申请，剩余2次', {residueCount: 2, frozenFlag: true}, 'sends are blocked'],

@@ -62,3 +62,17 @@ it("leads a merchant's salesperson to an invitation on another host without his 
   expect(request).toHaveProperty('params.url', invite_link);
   expect(request).toHaveProperty('params.webViewHeaders', {});
 });
+
+it.each([
+  ['the state of his certificates', {uidBusinessStatus: 5}],
+  ["the merchant's login", {uidBusinessStatus: 4}],
+])('tells a salesperson when %s could not be loaded', async (_, state) => {
+  vi.spyOn(bdApi.BrandAccountDetail.backend, 'send').mockRejectedValue(
+    new BackendFailure('offline', '网络异常'),
+  );
+  const told = vi.spyOn(Toast, 'error').mockReturnValue(0);
+  const merchant = {localCustomerId: 9, customerType: 2, ...state};
+  const {result} = renderHook(() => useOperation(merchant), {wrapper: InHost});
+  await act(async () => result.current.onPress());
+  expect(told.mock.calls).toEqual([['网络异常']]);
+});

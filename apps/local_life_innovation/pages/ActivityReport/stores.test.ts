@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {ALL_SELECTED, completed, press} from './stores';
+import {ALL_SELECTED, completed, isChosen, press} from './stores';
 
 const [a, b, c, d] = ['A', 'B', 'C', 'D'].map(poiId => ({poiId, poiName: poiId})) as [any, any, any, any];
 const all = ALL_SELECTED;
@@ -21,6 +21,7 @@ it('takes stores that a later search has found for chosen when all are', () => {
   expect(ids(completed(known, found))).toEqual(ids(found));
   expect(ids(press(d, known, found))).toEqual(['A', 'B', 'C']);
   expect(completed([a], found)).toEqual([a]);
+  expect([[a], known].map(chosen => found.filter(store => isChosen(store, chosen)))).toEqual([[a], found]);
   // A search has found one before all were listed.
   expect(press(a, [], [a])).toEqual([a]);
   // A merchant without stores.

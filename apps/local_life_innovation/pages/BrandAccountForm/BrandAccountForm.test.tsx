@@ -1,7 +1,8 @@
 import {ImagePicker, type PickedImage} from '@library/common/nativeServices';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {act, fireEvent, screen} from '@testing-library/react';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
+import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {bdApi} from '../../api/bd';
 import {BrandAccountAudit} from '../BrandAccountAudit/BrandAccountAudit';
@@ -57,30 +58,32 @@ it('stays with certificates that are refused, and says why', async () => {
   await end(new BackendFailure('refused', '商标已被使用'));
   await screen.findByText('商标已被使用');
   await new Promise(resolve => setTimeout(resolve, 300));
-  screen.getByText('提交');
+  fireEvent.change(screen.getByLabelText('企业名称'), {target: {value: ''}});
+  const told = vi.spyOn(Toast, 'info').mockReturnValue(0);
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(told.mock.calls).toEqual([['请填写企业名称']]));
 });
 
-it.each(['营业执照', '商标注册证'])(
-  'waits for a new picture of the %s that the phone is still preparing',
-  async title => {
-    let ready = (_picture: PickedImage) => {};
-    vi.spyOn(ImagePicker, 'openPicker').mockImplementation((({onChosen}: {onChosen?: () => void}) => {
-      onChosen?.();
-      return new Promise<PickedImage>(resolve => (ready = resolve));
-    }) as never);
-    const {next} = startHost({Home: () => null, AssitGroupPurchaseForm: BrandAccountForm});
-    await next('AssitGroupPurchaseForm', chain);
-    fireEvent.click(screen.getByLabelText(`${title}图片`));
-    fireEvent.click(await screen.findByText('从相册导入'));
-    await screen.findByText('图片识别中...');
-    const read = {
-      image_url: 'new',
-      subject_draft: {...chain.subject, company_name: '近水'},
-      brand_cert: {...chain.brand, cn_name: '近水'},
-    };
-    vi.spyOn(bdApi.UpLoadAndOCR.backend, 'send').mockResolvedValue({data: read} as never);
-    await act(async () => ready({path: '/new.jpg', mime: 'image/jpeg'} as PickedImage));
-    await screen.findByText('提交');
-    screen.getByDisplayValue('近水');
-  },
-);
+it.each([
+  ['营业执照', 'licence', {subject_draft: {...chain.subject, company_name: '近水'}}],
+  ['商标注册证', 'trademark', {brand_cert: {...chain.brand, cn_name: '近水'}}],
+])('waits for a new picture of the %s that the phone is still preparing', async (title, former, data) => {
+  let ready = (_picture: PickedImage) => {};
+  vi.spyOn(ImagePicker, 'openPicker').mockImplementation((({onChosen}: {onChosen?: () => void}) => {
+    onChosen?.();
+    return new Promise<PickedImage>(resolve => (ready = resolve));
+  }) as never);
+  const {next} = startHost({Home: () => null, AssitGroupPurchaseForm: BrandAccountForm});
+  await next('AssitGroupPurchaseForm', chain);
+  const box = screen.getByLabelText(`${title}图片`);
+  expect(box.querySelector('img')?.getAttribute('src')).toBe(former);
+  fireEvent.click(box);
+  fireEvent.click(await screen.findByText('从相册导入'));
+  await screen.findByText('图片识别中...');
+  const read = {data: {image_url: 'new', ...data}};
+  vi.spyOn(bdApi.UpLoadAndOCR.backend, 'send').mockResolvedValue(read as never);
+  await act(async () => ready({path: '/new.jpg', mime: 'image/jpeg'} as PickedImage));
+  await screen.findByText('提交');
+  screen.getByDisplayValue('近水');
+  expect(box.querySelector('img')?.getAttribute('src')).toBe('new');
+});

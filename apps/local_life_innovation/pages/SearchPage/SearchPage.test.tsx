@@ -15,3 +15,15 @@ it('shows the beginning of a long search, and searches for all of it', async () 
   await act(async () => fireEvent.click(chip));
   expect(send.mock.calls.at(-1)?.[1]).toMatchObject({companyName: '北京晨光餐饮管理有限公司', pageNumber: 1});
 });
+
+it('forgets the searches that the user removes', async () => {
+  await appStorage.setItem(privateCustomers.key, JSON.stringify(['晨光']));
+  const {next} = startHost({Home: () => null, SearchPage});
+  await next('SearchPage', {config: privateCustomers});
+  await screen.findByText('晨光');
+  fireEvent.click(screen.getByLabelText(/^清空/));
+  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByText('清理成功');
+  expect(screen.queryByText('晨光')).toBeNull();
+  expect(await appStorage.getItem(privateCustomers.key)).toBeNull();
+});

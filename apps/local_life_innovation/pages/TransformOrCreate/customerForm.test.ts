@@ -1,7 +1,7 @@
 import {createForm} from '@library/shared/forms';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {bdApi, type SubjectAnswer} from '../../api/bd';
+import {bdApi, type SubjectAnswer, type SubjectInfo} from '../../api/bd';
 import {createTree} from '../../components/tree';
 import * as api from './api';
 import {creditCodeRules, jintraRules, mobileRules, validateNextStep} from './checks';
@@ -16,6 +16,7 @@ it('writes a customer as the back end takes him, with what it told of him before
     ...newCustomer,
     companyName: ' 新锐餐饮 ',
     company_info: {operator: '李'},
+    individual_info: {register: '北京'} as SubjectInfo,
     mobile: {countryCode: '+86', mobile: '13800000001'},
     provinceCity: ['11', '1101'],
     industries: ['1'],
@@ -24,7 +25,7 @@ it('writes a customer as the back end takes him, with what it told of him before
   expect(getDataFromFormValues(values)).toEqual({
     subject_type: 2,
     company_info: {operator: '李', company_name: '新锐餐饮', ...place},
-    individual_info: {qualification_code: '', operator: '', ...place},
+    individual_info: {register: '北京', qualification_code: '', operator: '', ...place},
     mobile_country_code: '+86',
     mobile: '13800000001',
     account_id: '',
@@ -67,12 +68,33 @@ it.each<[SubjectAnswer | null, object]>([
   expect(known).toMatchObject({provinceCity: [], isRegionKnown: false});
 });
 
-it("takes over a shopkeeper's registered place, and his name only where it is told", async () => {
+it.each([
+  ['a company', 2, {}],
+  ['a shopkeeper, whose name is told, too,', 3, {operator: '李小北'}],
+])('takes over what is registered of %s', async (_, companyType, name) => {
+  const [company_info, individual_info] = ['11', '44'].map(province => ({
+    province_and_city_code: [province],
+    industries_code: ['3', `3${province}`],
+    operator: '李小北',
+  }));
+  answering(bdApi.PreCheckCompanyName, {company_info, individual_info});
+  const {known} = await validateNextStep({...newCustomer, companyType});
+  const info = companyType === 2 ? company_info : individual_info;
+  expect(known).toEqual({
+    company_info,
+    individual_info,
+    provinceCity: info?.province_and_city_code,
+    industries: info?.industries_code,
+    isRegionKnown: true,
+    ...name,
+  });
+});
+
+it('leaves a shopkeeper the name that was typed for him where none is registered', async () => {
   const values = {...newCustomer, companyType: 3, qualificationCode: '110105600000001', operator: '李小北'};
-  answering(bdApi.PreCheckIndividualCode, {individual_info: {province_and_city_code: ['11']}});
-  const {known} = await validateNextStep(values);
-  expect(known).toMatchObject({provinceCity: ['11'], isRegionKnown: true});
-  expect(known).not.toHaveProperty('operator');
+  const ask = answering(bdApi.PreCheckIndividualCode, {individual_info: {}});
+  expect((await validateNextStep(values)).known).not.toHaveProperty('operator');
+  expect(ask.mock.lastCall?.[1]).toEqual({individual_code: '110105600000001', operator: '李小北'});
 });
 
 it.each([
@@ -93,11 +115,18 @@ it.each([
   const tell = vi.fn();
   const ask = answering(bdApi.PreCheckMobile, answer);
   const mobile = {countryCode: '+852', mobile: '138'};
-  const form = createForm({...newCustomer, mobile});
+  const form = createForm({...newCustomer, companyName: '新锐餐饮', mobile});
   form.register('mobile', {rules: mobileRules(tell), element: () => null});
   expect((await form.check()).faults.map(({message}) => message)).toEqual(fault ? [fault] : []);
   expect(tell).toHaveBeenCalledWith(mobile, isUsedUp);
-  expect(ask.mock.lastCall?.[1]).toMatchObject({mobile: '138', mobile_country_code: '+852'});
+  const place = {province_and_city_code: [], industries_code: []};
+  expect(ask.mock.lastCall?.[1]).toEqual({
+    subject_type: 2,
+    mobile: '138',
+    mobile_country_code: '+852',
+    company_info: {company_name: '新锐餐饮', ...place},
+    individual_info: {qualification_code: '', operator: '', ...place},
+  });
 
   form.set({mobile: {...mobile, mobile: ''}});
   expect((await form.check()).faults[0]?.message).toBe('请输入手机号');
