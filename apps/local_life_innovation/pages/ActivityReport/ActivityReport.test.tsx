@@ -42,6 +42,9 @@ it('reports no activity without the products that it needs, and asks before one 
   await press('完成');
   expect(reports).toEqual([]);
   await press('新品节');
+  expect((await screen.findByText('已提报')).parentElement?.parentElement?.textContent).toBe(
+    '已提报夏日美食节',
+  );
   await press('夏日美食节');
   await press('完成');
   expect(reports).toHaveLength(1);

@@ -62,6 +62,8 @@ it('goes on with both pictures and what could be read in them, but with none tha
   await upload('营业执照');
   read.mockResolvedValueOnce({data: {image_url: 'trademark'}} as never);
   await upload('商标注册证');
+  const shown = [...document.querySelectorAll('img')].map(picture => picture.getAttribute('src'));
+  expect(shown).toEqual(['licence', 'trademark']);
   await goOn();
   expect(read.mock.calls.map(([, fields]) => fields)).toMatchObject([{type: 1}, {type: 1}, {type: 2}]);
   expect(openedForm).toHaveBeenLastCalledWith({

@@ -1,4 +1,5 @@
 import {InHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {useState} from 'react';
@@ -7,8 +8,11 @@ import {LeadFilterBar} from './LeadFilterBar';
 import {noFilter} from './loadLeads';
 import {seas} from './seas';
 
-it('opens again at the category that was chosen', async () => {
+it('opens again at the category that was chosen, and loads the tags again that have failed', async () => {
+  let isCutOff = true;
   vi.spyOn(localServices, 'send').mockImplementation(async ({path}, fields) => {
+    if (path.endsWith('/tags') && isCutOff) throw new BackendFailure('offline', '网络异常');
+    if (path.endsWith('/tags')) return {data: [{tagId: 11, tagName: 'KA连锁'}]};
     if (!path.endsWith('/getPoiCategory')) return {data: []};
     const {code = ''} = fields as {code?: string};
     const names = {'': ['美食', '丽人'], 美食: ['火锅'], 丽人: ['美发']}[code] ?? [];
@@ -23,6 +27,11 @@ it('opens again at the category that was chosen', async () => {
     const one = await screen.findByText(text);
     await act(async () => fireEvent.click(one));
   };
+  await screen.findByText('重试');
+  isCutOff = false;
+  await press('重试');
+  await screen.findByText('KA连锁');
+  expect(screen.queryByText('重试')).toBeNull();
   for (const text of ['品类', '丽人', '美发', '确定']) await press(text);
   await vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
   await press('品类');
