@@ -75,7 +75,13 @@ const customers: readonly Choice[] = [
     asks: {'/brand/account/detail/': {local_customer_id: '73004'}},
     shows: ['资质信息商家审核中', '提交时间：2024/05/15 10:35:00'],
   },
-  {choose: ['查看提交信息'], shows: ['星火茶饮有限公司', '2038-05-14', '2030-02-27']},
+  {
+    choose: ['查看提交信息'],
+    reads: [
+      '企业名称星火茶饮有限公司统一社会信用代码91110105MA01ABCD2X法定代表人陈远山注册地址北京市朝阳区建国路18号院3号楼1层102室有效期至2038-05-14',
+      '商标注册号38820417中文名称星火英文名称--商标注册人星火茶饮有限公司有效期至2030-02-27',
+    ],
+  },
   {
     // The audit has refused these certificates, so that they can be sent again.
     choose: [back, '返回客户私海', '平台审核中', '提交'],
@@ -135,6 +141,7 @@ const reports: readonly Choice[] = [
   {
     choose: ['夏日团购季'],
     asks: {'/localCustomer/queryProduct': {queryAll: 0, poiIdList: ['667200301', '667200303']}},
+    reads: ['商户名称河西面馆总店*门店选择国贸店*活动名称夏日团购季'],
   },
   {
     // Other stores have other products.

@@ -15,14 +15,14 @@ it('opens again at the category that was chosen, and loads the tags again that h
     if (path.endsWith('/tags')) return {data: [{tagId: 11, tagName: 'KA连锁'}]};
     if (!path.endsWith('/getPoiCategory')) return {data: []};
     const {code = ''} = fields as {code?: string};
-    const names = {'': ['美食', '丽人'], 美食: ['火锅'], 丽人: ['美发']}[code] ?? [];
+    const names = {'': ['美食', '其他', '丽人'], 美食: ['火锅'], 丽人: ['美发']}[code] ?? [];
     return {data: names.map(name => ({name, code: name}))};
   });
   function Bar() {
     const [filter, setFilter] = useState(noFilter);
     return <LeadFilterBar sea={seas.public} value={filter} onChange={setFilter} />;
   }
-  render(<Bar />, {wrapper: InHost});
+  const {container} = render(<Bar />, {wrapper: InHost});
   const press = async (text: string) => {
     const one = await screen.findByText(text);
     await act(async () => fireEvent.click(one));
@@ -32,7 +32,10 @@ it('opens again at the category that was chosen, and loads the tags again that h
   await press('重试');
   await screen.findByText('KA连锁');
   expect(screen.queryByText('重试')).toBeNull();
-  for (const text of ['品类', '丽人', '美发', '确定']) await press(text);
+  await press('品类');
+  await screen.findByText('火锅');
+  expect(container.textContent).toContain('美食丽人其他火锅');
+  for (const text of ['丽人', '美发', '确定']) await press(text);
   await vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
   await press('品类');
   await screen.findByText('美发');

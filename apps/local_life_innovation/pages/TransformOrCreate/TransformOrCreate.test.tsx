@@ -141,7 +141,7 @@ it('makes a customer of the lead with which the page was opened, with what is le
   type('手机号', '5123');
   await press('区号+86');
   await press('区号+852');
-  type('手机号', '51230001');
+  type('手机号', '5123 0001');
   await press('商户ID');
   type('商户ID', 'M1');
   fireEvent.click(screen.getAllByText('手机号').at(-1) as HTMLElement);
