@@ -81,6 +81,7 @@ const customers: readonly Choice[] = [
       '企业名称星火茶饮有限公司统一社会信用代码91110105MA01ABCD2X法定代表人陈远山注册地址北京市朝阳区建国路18号院3号楼1层102室有效期至2038-05-14',
       '商标注册号38820417中文名称星火英文名称--商标注册人星火茶饮有限公司有效期至2030-02-27',
     ],
+    hides: ['重新上传', '提交'],
   },
   {
     // The audit has refused these certificates, so that they can be sent again.

@@ -58,10 +58,30 @@ it('stays with certificates that are refused, and says why', async () => {
   await end(new BackendFailure('refused', '商标已被使用'));
   await screen.findByText('商标已被使用');
   await new Promise(resolve => setTimeout(resolve, 300));
-  fireEvent.change(screen.getByLabelText('企业名称'), {target: {value: ''}});
+});
+
+it('submits no certificate without its picture and all that an audit needs', async () => {
+  const send = vi.spyOn(bdApi.SubmitBrandAccount.backend, 'send');
   const told = vi.spyOn(Toast, 'info').mockReturnValue(0);
+  const {next, back} = startHost({Home: () => null, AssitGroupPurchaseForm: BrandAccountForm});
+  const pictures = {subjectImage: 'licence', brandImage: 'trademark'};
+  await next('AssitGroupPurchaseForm', {localCustomerId: 73003, subject: {}, brand: {}, ...pictures});
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(told.mock.calls).toEqual([['请填写企业名称']]));
+  expect(screen.getAllByText(/^请填写/).map(({textContent}) => textContent)).toEqual([
+    '请填写企业名称',
+    '请填写统一社会信用代码',
+    '请填写法定代表人',
+    '请填写注册地址',
+    '请填写商标注册号',
+    '请填写商标注册人',
+  ]);
+
+  await back();
+  await next('AssitGroupPurchaseForm', {...chain, subjectImage: ''});
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(told).toHaveBeenLastCalledWith('请上传营业执照'));
+  expect(send).not.toHaveBeenCalled();
 });
 
 it.each([

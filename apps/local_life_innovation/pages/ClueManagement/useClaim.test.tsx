@@ -1,7 +1,7 @@
 import {InHost, startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
-import {act, fireEvent, renderHook, screen} from '@testing-library/react';
+import {act, fireEvent, renderHook, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {useClaim} from './useClaim';
 
@@ -39,6 +39,10 @@ it('claims another lead without a question about the one before, whose answer wa
   }
   startHost({ClueManagement});
   const press = async (text: string) => act(async () => fireEvent.click(await screen.findByText(text)));
+  await press('晨光米线');
+  await press('取消');
+  await waitFor(() => expect(screen.queryByText('取消')).toBeNull());
+  expect(claimed).toEqual([]);
   await press('晨光米线');
   await press('确定');
   await screen.findByText('网络异常');
