@@ -38,6 +38,6 @@ it('opens again at the category that was chosen, and loads the tags again that h
   for (const text of ['丽人', '美发', '确定']) await press(text);
   await vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
   await press('品类');
-  await screen.findByText('美发');
+  expect((await screen.findByRole('checkbox', {name: '美发'})).ariaChecked).toBe('true');
   expect(screen.queryByText('火锅')).toBeNull();
 });

@@ -216,7 +216,8 @@ it('sends back a customer as he was opened, and makes no second one', async () =
     .mockRejectedValueOnce(lost)
     .mockResolvedValue([{code: '11', name: '北京市'}]);
   await next('TransformOrCreate', {data});
-  for (const field of screen.getAllByRole('textbox')) expect(field).toHaveProperty('readOnly', true);
+  const fields = [...document.querySelectorAll('input, textarea')];
+  expect(fields.map(field => field.matches(':read-only'))).toEqual(fields.map(() => true));
   await press('加载失败，点击重试');
   await screen.findByText('北京市');
   fireEvent.click(screen.getByLabelText('返回'));
