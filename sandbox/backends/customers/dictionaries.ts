@@ -1,4 +1,4 @@
-import {type Answer, strict} from '../../backend';
+import {type Answer, needing, strict} from '../../backend';
 import {oneself} from '../../kinds/business';
 import {pathIn} from '../../kinds/customers';
 import {record} from '../../kinds/values';
@@ -71,11 +71,11 @@ export const dictionaries: Readonly<Record<string, Answer>> = {
       report_page_type: [1],
       sale_id: oneself,
     },
-    () => ({items: productTree}),
+    needing(['sale_id'], () => ({items: productTree})),
   ),
   'POST /common/report_industry_tree/': strict(
     {report_page_type: [1], sale_id: oneself, product_ids: productIds},
-    industryTree,
+    needing(['sale_id'], industryTree),
   ),
   'POST /common/location/tree/': strict({}, () => regions),
   'POST /common/relation_type/': strict({}, () => keyed(relationTypes)),

@@ -11,6 +11,7 @@ import {
 import {colleague, customer as anyCustomer, seenCustomer} from '../../kinds/business';
 import {
   certificateNumber,
+  companyName,
   companyOfCustomer,
   email,
   mobile,
@@ -184,7 +185,7 @@ const groupTypes = [
   {name: '集团子公司', desc: '由集团控股的主体'},
 ];
 
-const byName = {customer_name: 'any'} as const;
+const byName = {customer_name: companyName};
 
 /** A brand that is suggested for the reported company, or one that the customer has already. */
 const brand: Kind = ({name, id}, {world}, {customer_name, customer_id}) => {
@@ -280,7 +281,7 @@ export const reports: Readonly<Record<string, Answer>> = {
     },
   ),
   'POST /customer/phone/check/': strict(
-    {phone: mobile, customerName: 'any'},
+    {phone: mobile, customerName: companyName},
     needing(['phone', 'customerName'], ({body}) => phones[body?.phone] ?? {verify_status_code: 1}),
   ),
   'POST /customer/operation/judge_duplicate/': strict(duplicateFields, call => ({
@@ -302,7 +303,7 @@ export const reports: Readonly<Record<string, Answer>> = {
   'POST /crm_list/check/': strict(
     {
       salesId: colleague,
-      customerName: 'any',
+      customerName: companyName,
       qualificationCode: certificateNumber,
       qualificationType: Object.values(qualificationTypes),
       secondaryIndustryCode: industries.flatMap(({children}) => children.map(({code}) => code)),
