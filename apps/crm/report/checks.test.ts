@@ -10,6 +10,7 @@ import {customers} from '../api/backends';
 import {store} from '../store';
 import {approveSaveCustomer, checkDuplicateAndConflict, type Report, useReport} from './checks';
 import {DRAFT_KEY} from './draft';
+import {phoneFault} from './phone';
 
 const report: Report = {
   customer_name: '晨曦护肤',
@@ -49,6 +50,38 @@ const send = (...[how, sent]: [...Parameters<typeof useReport>, Report]) =>
 const paths = () => asked.map(({path}) => path.split('/').at(-2));
 const kept = () => store.getState().customerAdd;
 
+it('has a report checked by all that tells a customer from others', async () => {
+  answerWith({});
+  const known = {
+    customer_name: '晨曦护肤',
+    customer_type: [1, 11],
+    industry: [10, 1001],
+    product_ids: [101],
+    sale_id: 1000012,
+    sub_name: '护肤事业部',
+    customer_id: 60001,
+    attachment_count: 2,
+    app_name_id: 7,
+  };
+  const certificate = {certificate_id: '91310115', certificate_type: 1};
+  const body = {...known, certificate, group_customer_type_name: '集团子公司'};
+  await send(checkDuplicateAndConflict, body);
+  expect(asked.map(({fields}) => fields)).toEqual([
+    known,
+    body,
+    {
+      salesId: 1000012,
+      customerName: '晨曦护肤',
+      qualificationCode: '91310115',
+      qualificationType: 1,
+      subjectType: 1,
+      secondaryIndustryCode: 1001,
+      appNameId: 7,
+    },
+    body,
+  ]);
+});
+
 it('saves a report that nothing speaks against, and forgets its draft', async () => {
   answerWith({});
   await appStorage.setItem(DRAFT_KEY, '{}');
@@ -75,9 +108,11 @@ it('warns of what the user may accept, and then saves the same report', async ()
 });
 
 const general = {conflict_message: '不符合客开规则，禁止开发。', conflict_result: '', conflict_field: ''};
+const owned = {is_reject_report: true, items: [{...general, conflict_message: '集团已有归属'}]};
 
 it.each<[string, Answers, object]>([
   ['refusal without a reason', {conflict: {is_reject_report: true, items: []}}, {items: [general]}],
+  ['refusal for a conflict', {conflict: owned}, owned],
   ['answer that does not say whether it refuses', {duplicate: {items: [duplicate]}}, clean],
 ])('stops a report at a %s', async (_what, answers, conflictInfo) => {
   answerWith(answers);
@@ -89,7 +124,14 @@ it.each<[string, Answers, object]>([
 const messages = ['集团已有归属', '', '行业不符'];
 
 it.each<[number, object | undefined, object]>([
-  [7074, undefined, {resultInfo: {title: '企查查信息校验提醒'}, conflictInfo: {}}],
+  [
+    7074,
+    undefined,
+    {
+      resultInfo: {title: '企查查信息校验提醒', description: '请检查客户名称、证件号是否和企查查中信息一致'},
+      conflictInfo: {},
+    },
+  ],
   [
     7076,
     {judge_messages: messages},
@@ -123,4 +165,28 @@ it('tells a report that got no answer once, though it also looks for the custome
   const told = vi.spyOn(Toast, 'error').mockReturnValue(0);
   await expect(send(approveSaveCustomer, report)).rejects.toThrow('网络异常');
   expect(told).toHaveBeenCalledOnce();
+});
+
+it("doesn't take a customer of old with the same name for the one whose answer was lost", async () => {
+  const made = {customer_id: 60001, customer_name: report.customer_name, create_time: '2024-01-05 10:00:00'};
+  vi.spyOn(customers, 'send').mockImplementation(async ({path}) => {
+    if (path.endsWith('create/')) throw new BackendFailure('timeout', '网络异常');
+    return {data: {items: [made]}} as never;
+  });
+  await expect(send(approveSaveCustomer, report)).rejects.toThrow('网络异常');
+});
+
+it.each([
+  [{verify_status_code: 1}, undefined],
+  [{verify_status_code: 2, reason: '手机号已停机'}, undefined],
+  [
+    {verify_status_code: 2, needWindowWarn: true, windowWarnContent: '已登记在其他客户名下'},
+    '已登记在其他客户名下',
+  ],
+  [{verify_status_code: 3, reason: '手机号为空号'}, '手机号为空号'],
+  [{verify_status_code: 3}, '手机号校验失败'],
+  [{}, '手机号校验失败'],
+])("makes of a phone number's check %j: %s", async (answer, fault) => {
+  vi.spyOn(customers, 'send').mockResolvedValue({data: answer} as never);
+  expect(await phoneFault('13900060001', '晨曦护肤')).toBe(fault);
 });

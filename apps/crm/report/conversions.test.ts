@@ -6,11 +6,14 @@ const picture = (name: string) => ({uri: '', fileName: `${name}.png`, brume_id: 
 
 const values: ReportValues = {
   customer_name_info: {customer_name: '晨曦护肤', certificate_id: 'old', _editType: 'orvane'},
-  certificate_registry: [1, 31],
+  certificate_registry: [1, 31, 3101],
   certificate_type: 1,
   certificate_id: '91310115',
   customer_type: [1, 11],
   product_ids: [101],
+  sub_name: '护肤事业部',
+  group_customer_type_name: '集团子公司',
+  app_name_id: 2,
   customer_brands: [{label: '晨曦', value: 7}],
   industry: [10, 1001],
   contact_name: '刘敏',
@@ -28,10 +31,13 @@ it('sends what the form holds, and gives it back to be changed', () => {
     certificate: {
       certificate_type: 1,
       certificate_id: '91310115',
-      certificate_registry: {country_id: 1, province_id: 31},
+      certificate_registry: {country_id: 1, province_id: 31, city_id: 3101},
     },
     customer_type: [1, 11],
     product_ids: [101],
+    sub_name: '护肤事业部',
+    group_customer_type_name: '集团子公司',
+    app_name_id: 2,
     customer_brands: [{name: '晨曦', id: 7}],
     industry: [10, 1001],
     biz_license: {
@@ -62,16 +68,15 @@ it('sends what the form holds, and gives it back to be changed', () => {
   expect(Object.keys(bare)).not.toEqual(expect.arrayContaining(['attachments']));
   expect(Object.keys(bare)).not.toEqual(expect.arrayContaining(['biz_license']));
 
-  expect(formatInitialValue({...body, customer_category_type: [1, 12], industry: []})).toEqual({
+  expect(formatInitialValue({...body, customer_category_type: [1, 12]})).toEqual({
     ...values,
     customer_name_info: {
       customer_name: '晨曦护肤',
       certificate_type: 1,
       certificate_id: '91310115',
-      certificate_registry: {country_id: 1, province_id: 31},
+      certificate_registry: {country_id: 1, province_id: 31, city_id: 3101},
     },
     customer_type: [1, 12],
-    industry: undefined,
   });
   // What was typed last about the certificate wins over what was found.
   expect(formatDraftValue(values).customer_name_info).toEqual({
@@ -79,7 +84,7 @@ it('sends what the form holds, and gives it back to be changed', () => {
     _editType: 'orvane',
     certificate_type: 1,
     certificate_id: '91310115',
-    certificate_registry: {country_id: 1, province_id: 31},
+    certificate_registry: {country_id: 1, province_id: 31, city_id: 3101},
   });
 });
 
@@ -87,7 +92,7 @@ it('starts with nothing where the back end has nothing of a customer', () => {
   const nothing = {
     contacts: null,
     customer_brands: null,
-    industry: null,
+    industry: [],
     attachments: null,
     biz_license: null,
   };
@@ -100,13 +105,24 @@ it('starts with nothing where the back end has nothing of a customer', () => {
 });
 
 it('sends a relation group only when it has a name', () => {
+  const other = {
+    customer_id: 60101,
+    company_id: 5002,
+    customer_name: '晨光日化',
+    department_name: '美妆组',
+    sale_name: '陈晨',
+    relation_type: 2,
+  };
   expect([undefined, {}, {comment: '同集团'}].map(formatRelationGroupValue)).toEqual([null, null, null]);
   expect(
     formatRelationGroupValue({
       relation_group_info: {relation_group_name: '美妆关联组', relation_group_id: 8803},
       comment: '同集团',
       attachments: [picture('a')],
-      relation_customer_infos: [{isCurrent: true, customer_type: '品牌直客', relation_type: 1}],
+      relation_customer_infos: [
+        {isCurrent: true, customer_type: '品牌直客', relation_type: 1},
+        {...other, customer_type: '效果直客'},
+      ],
     }),
   ).toEqual({
     relation_group_id: 8803,
@@ -115,6 +131,9 @@ it('sends a relation group only when it has a name', () => {
     is_relation_customer_only_increase: true,
     relation_group_comment: '同集团',
     relation_group_attachments: [{attachment_filename: 'a.png', brume_id: 'a'}],
-    relation_customer_infos: [{isCurrent: true, customer_type_name: '品牌直客', relation_type: 1}],
+    relation_customer_infos: [
+      {isCurrent: true, customer_type_name: '品牌直客', relation_type: 1},
+      {...other, customer_type_name: '效果直客'},
+    ],
   });
 });

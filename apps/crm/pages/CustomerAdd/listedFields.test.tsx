@@ -4,6 +4,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react';
 import type {ReactNode} from 'react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {customers} from '../../api/backends';
+import {PUBLIC_DEPARTMENT_ID} from '../../report/choices';
 import type {ReportValues} from '../../report/values';
 import {store} from '../../store';
 import {userActions} from '../../store/user';
@@ -58,6 +59,7 @@ it('drops an industry that the present business lines no longer offer, and is he
     </>,
   );
   const [apps, industries] = questions;
+  expect(industries?.body).toEqual({report_page_type: 1, sale_id: 1000011, product_ids: [1, 2]});
   expect(await fault()).toBeUndefined();
   await industries?.answer([cars, beauty]);
   await apps?.answer({show_app_name: true, items: [{key: 3, value: 'Veltrane'}]});
@@ -105,16 +107,31 @@ it.each([
 ])('opens $who with his own type and business lines', async ({known, opens}) => {
   const form = createForm<ReportValues>(known);
   const props = {form, saleId: 1, isNameLocked: 'product_ids' in known, collectFuncOperate: () => {}};
-  show(<CustomerTypeFields {...props} onCustomerTypeChange={() => {}} />);
+  const onCustomerTypeChange = vi.fn();
+  show(<CustomerTypeFields {...props} onCustomerTypeChange={onCustomerTypeChange} />);
   await lastQuestion().answer({items: types});
   await lastQuestion().answer({items: lines});
+  const asked = {customer_info: {}, customer_type: opens[0], mode: 1, report_page_type: 1, sale_id: 1};
+  expect(questions.map(({body}) => body)).toEqual([{report_page_type: 1, sale_ids: [1]}, asked]);
   expect([form.get('customer_type'), form.get('product_ids')]).toEqual(opens);
 
-  const other = opens[0]?.[1] === 13 ? '类型12' : '类型13';
-  fireEvent.click(screen.getByText(other === '类型12' ? '类型13' : '类型12'));
-  fireEvent.click(screen.getByText(other));
+  const [own, other] = opens[0]?.[1] === 13 ? ['类型13', '类型12'] : ['类型12', '类型13'];
+  for (const type of [own, other]) {
+    expect(form.get('product_ids')).toEqual(opens[1]);
+    fireEvent.click(screen.getAllByText(own)[0]!);
+    fireEvent.click(screen.getAllByText(type).at(-1)!);
+  }
   await lastQuestion().answer({items: lines});
   expect(form.get('product_ids')).toEqual([101, 102]);
+  expect(onCustomerTypeChange.mock.calls).toEqual([[own], [other]]);
+});
+
+it('chooses no other type for a customer whose own is gone', async () => {
+  const form = createForm<ReportValues>({customer_type: [1, 99]});
+  const props = {form, saleId: 1, isNameLocked: true, collectFuncOperate: () => {}};
+  show(<CustomerTypeFields {...props} onCustomerTypeChange={() => {}} />);
+  await lastQuestion().answer({items: types});
+  expect(form.get('customer_type')).toEqual([]);
 });
 
 it('says in the sheet, too, that its options could not be loaded', async () => {
@@ -182,8 +199,33 @@ it("keeps a customer's type within his group, whether or not another can be sugg
 
   rerender(page('晨曦护肤'));
   expect(type()).toBeUndefined();
-  await lastQuestion().answer({groupCustomerTypeName: '独立客户'});
+  const allGroupCustomerTypes = [{name: '独立客户', desc: '不属于集团'}, {name: '集团总部'}];
+  await lastQuestion().answer({groupCustomerTypeName: '独立客户', allGroupCustomerTypes});
   expect(type()).toBe('独立客户');
+  fireEvent.click(screen.getByLabelText('说明'));
+  await screen.findByText('- 独立客户: 不属于集团');
+  fireEvent.click(screen.getByText('我知道了'));
+  fireEvent.click(screen.getByText('独立客户'));
+  fireEvent.click(await screen.findByText('集团总部'));
+  expect(type()).toBe('集团总部');
+});
+
+it('needs brands and the place in the group only from the public sales department', async () => {
+  const form = createForm<ReportValues>({});
+  const fields = (
+    <>
+      <BrandsField form={form} customerName="晨曦护肤" />
+      <GroupCustomerTypeField form={form} customerName="晨曦护肤" />
+    </>
+  );
+  const fault = () => act(async () => (await firstFault(form))?.message);
+  show(fields);
+  expect(await fault()).toBeUndefined();
+  const auth_employee = {employee_id: 1000012, department_list: [120311, PUBLIC_DEPARTMENT_ID]};
+  act(() => void store.dispatch(userActions.receiveUserInfo({auth_employee, opt_employee: auth_employee})));
+  expect(await fault()).toBe('品牌信息为必选项');
+  act(() => form.set({customer_brands: [{label: '晨曦', value: 7}]}));
+  expect(await fault()).toBe('集团客户类型为必选项');
 });
 
 it("keeps a customer's brand that nobody suggests for his company, but not for another one", async () => {
