@@ -11,7 +11,7 @@ import {Gate} from './Gate';
 import {CustomerList} from './pages/CustomerList/CustomerList';
 import {store} from './store';
 
-const user = {auth_employee: {employee_id: 1000011}, opt_employee: {employee_id: 1000011}};
+const user = {auth_employee: {employee_id: 1000011}, opt_employee: {employee_id: 1000001}};
 
 const refusal = {status: 200, statusText: '', headers: {}, data: {code: 814}};
 

@@ -1,16 +1,33 @@
 import {Clipboard} from '@library/common/nativeServices';
+import appEventBus from '@library/core/eventBus';
 import {startHost} from '@library/core/navigation/host.sample';
 import {fireEvent, screen, waitFor} from '@testing-library/react';
+import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {customers} from '../../../api/backends';
+import {settings} from '../../../settings';
 import {store} from '../../../store';
 import {AccountsCard} from './AccountsCard';
+import {bizLinesRegisterList} from './registration';
 
 const line = (biz_line: number, biz_line_name: string, account_count: number, register_url_auth = true) => ({
   biz_line,
   biz_line_name,
   account_count,
   register_url_auth,
+});
+
+it('offers links only for approved customers of the right category', () => {
+  const lines = [
+    line(0, '广告', 1),
+    line(3, 'Corrib', 1),
+    line(80, 'Merrin', 1),
+    line(10089, 'Hessel', 1, false),
+  ];
+  const offered = (customerStatus: string, customerCategoryId: number) =>
+    bizLinesRegisterList(lines, {customerStatus, customerCategoryId}).map(({biz_line}) => biz_line);
+  expect(offered('审批通过', 1)).toEqual([0, 3]);
+  expect([offered('审批中', 1), offered('审批通过', 2)]).toEqual([[], []]);
 });
 
 it('copies a link only after a look at the past, and tells what the user makes of that', async () => {
@@ -29,7 +46,7 @@ it('copies a link only after a look at the past, and tells what the user makes o
   ) => {
     if ('result' in fields) sent.push([path, fields]);
     const url = `https://ad.pellumo.example/${fields['customer_id']}/${fields['biz_line']}`;
-    return {data: path.endsWith('/register_url/') ? {url} : answers[path]};
+    return {data: answers[path] ?? {url}};
   }) as never);
   // Phones open the clipboard in a tap only.
   let isTapping = false;
@@ -56,6 +73,10 @@ it('copies a link only after a look at the past, and tells what the user makes o
     fireEvent.click(button);
     isTapping = false;
   };
+  const decide = async (text: string) => {
+    await tap(text);
+    await waitFor(() => expect(screen.queryByText('风险提示')).toBeNull());
+  };
 
   await tap('Merrin');
   expect(gotoAccountDetail.mock.calls).toEqual([[80]]);
@@ -68,9 +89,28 @@ it('copies a link only after a look at the past, and tells what the user makes o
 
   answers['/account/risk_check/'] = {is_reject: true, unique_key: 'k', company_id: 5003};
   await tap('广告账户');
-  await tap('取消开户');
-  await waitFor(() => expect(screen.queryByText('风险提示')).toBeNull());
+  await decide('取消开户');
   expect(copied).toEqual([]);
+
+  const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined);
+  Toast.remove();
+  await tap('注册账户');
+  await tap('广告账户');
+  await screen.findByText('开户主体在历史投放中有出现过违规，可能存在风险，请确认是否继续开户');
+  await decide('明细查看');
+  expect(screen.queryByText('复制失败请重试')).toBeNull();
+  const shown = 'embed=true&name=true&creator=true&chartDataDownload=true&fullscreen=true&company_id=5003';
+  expect(open.mock.lastCall?.[0]).toMatchObject({
+    routeName: 'OstrelCommonWebViewPage',
+    params: {
+      title: '问题明细',
+      url: `${settings.companyDashboard}?v=${encodeURIComponent(settings.problemView)}&${shown}`,
+      withZornCookie: true,
+      urlWithTokenSuffix: true,
+      useChinaNode: true,
+      innerNetwork: true,
+    },
+  });
 
   await tap('注册账户');
   await tap('广告账户');
@@ -80,5 +120,11 @@ it('copies a link only after a look at the past, and tells what the user makes o
   await tap('注册账户');
   await tap('广告账户');
   await waitFor(() => expect(copied).toEqual(Array(2).fill('https://ad.pellumo.example/60102/0')));
+  answers['/account/register_url/'] = {};
+  Toast.remove();
+  await tap('注册账户');
+  await tap('广告账户');
+  await screen.findByText('复制失败请重试');
+  expect(copied).toHaveLength(2);
   expect(sent).toEqual([2, 1].map(result => ['/account/risk_report/', {unique_key: 'k', result}]));
 });
