@@ -32,6 +32,7 @@ it('shows the sums of the accounts in view, whichever answer comes last', async 
   await waitFor(() => expect(answers['false']).toBeDefined());
   answers['false']?.(answer('全部', 1, 30_000));
   await screen.findByText('总计');
+  screen.getByRole('radio', {name: '全部账户', checked: true});
   answers['true']?.(answer('活跃', 1, 50_000));
   await waitFor(() => expect(screen.queryByText('活跃')).toBeNull());
   screen.getByText('3');
