@@ -36,10 +36,17 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       asks: {'/customer/query/': {customer_name: '晨光', page: 1}},
       hides: ['美妆客户06'],
     },
-    {page: 'crm/CustomerList', choose: [], shows: ['客户共计 45个']},
+    {
+      page: 'crm/CustomerList',
+      choose: [],
+      reads: [
+        '客户共计 45个美妆客户02审批中无投放客户效果直客客户ID：60002创建时间：2024-05-14 09:00:00美妆客户03',
+        '美妆客户04已作废失效客户效果直客未绑定广告主客户ID：60004',
+      ],
+    },
     {
       choose: ['最新创建', '最早创建'],
-      asks: {'/customer/query/': {order_by: [{key: 'create_time', order: 2}], page: 1}},
+      asks: {'/customer/query/': {order_by: [{key: 'create_time', order: 2}], page: 1, page_size: 20}},
       undo: ['最早创建', '最新创建'],
     },
     {
@@ -118,7 +125,18 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
     },
     {choose: ['key:Escape'], reads: ['美妆客户02已作废']},
     {...detail(60006), choose: ['审批记录'], reads: ['客户报备-主管审批待审批']},
-    {...detail(60001), choose: ['注册账户'], shows: ['广告账户'], hides: ['Hessel账户']},
+    {
+      ...detail(60001),
+      choose: [],
+      reads: [
+        '晨光美妆关注审批通过存量客户品牌直客客户ID：60001创建时间：2022-03-07 09:00:00跟进销售：王芳审批通过审批记录',
+        '行业美妆-护肤注册地中国上海上海市客户类别广告客户',
+        '账户信息广告25Corrib2Merrin0Hessel1注册账户',
+        '总计120万6,002.40万20.00%广告120万6,002.40万20.00%Corrib0元0元--',
+        '合同信息晨光美妆2024年广告投放合同01CG-2024-001复制已生效更多',
+      ],
+    },
+    {choose: ['注册账户'], shows: ['广告账户'], hides: ['Hessel账户']},
     {
       choose: ['Corrib账户'],
       asks: {'/account/register_url/': {customer_id: 60001, biz_line: 3}},
@@ -131,12 +149,13 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       },
       shows: ['广告账户注册链接复制成功'],
     },
-    {...detail(60001), choose: ['查看全部合同'], shows: ['晨光美妆2023年广告投放合同12']},
+    {...detail(60001), choose: ['查看全部合同', 'scroll:晨光美妆2023年广告投放合同21']},
     {
       page: 'crm/AccountList',
       params: {customer_id: 60001, biz_line: 0},
       choose: [],
-      shows: ['1个今日活跃', '晨光美妆'],
+      shows: ['1个今日活跃'],
+      reads: ['晨光美妆ID:70001创建日期：2022-03-07'],
     },
     {
       choose: ['Corrib(2)'],
@@ -156,8 +175,8 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       page: 'crm/AccountSearchList',
       params: {customer_id: 60001},
       choose: ['fill:请输入账户ID=70126', 'key:Enter', 'fill:请输入账户ID=70102', 'key:Enter'],
-      asks: {'/account/cost/details/': {customer_id: 60001, account_id: '70102', page: 1}},
-      shows: ['广告'],
+      asks: {'/account/cost/details/': {customer_id: 60001, account_id: '70102', page: 1, page_size: 20}},
+      reads: ['广告晨光美妆03暂无消耗ID:70102创建日期：2022-03-07账户余额'],
     },
     {
       page: 'crm/AccountList',
@@ -179,7 +198,14 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
     },
     {
       ...detail(60001),
-      choose: ['编辑', 'fill:请输入联系人姓名=高远', '提交'],
+      choose: ['编辑'],
+      reads: [
+        '客户名称*晨光美妆证件注册地*中国 / 上海 / 上海市证件类型*营业执照',
+        '客户类型*品牌直客业务线*竞价等1项品牌事业部集团客户类型集团子公司投放端*Veltrane品牌信息晨光美妆行业*美妆 / 护肤',
+      ],
+    },
+    {
+      choose: ['fill:请输入联系人姓名=高远', '提交'],
       asks: {
         '/customer/operation/create/': {
           customer_id: 60001,
@@ -192,7 +218,7 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
     },
     {
       // What has been changed before stays.
-      choose: ['返回客户详情页', '编辑', '品牌直客', '效果直客', '提交'],
+      choose: ['关闭', '编辑', '品牌直客', '效果直客', '提交'],
       asks: {
         '/customer/operation/create/': {
           customer_id: 60001,
@@ -217,7 +243,7 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
         '输入完整公司名称查看『天眼查』结果',
         '直接填入 (手动补充证件信息)',
       ],
-      shows: ['请选择证件注册地', '请选择证件类型'],
+      shows: ['未查到该公司资质，需手动补充如下证件信息', '请选择证件注册地', '请选择证件类型'],
     },
     {
       // Another company takes the place of the first one, with its certificate and brands.
@@ -235,6 +261,7 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
         '完成',
         '请选择',
         'Merrin',
+        'fill:请输入客户品牌事业部=护肤事业部',
         'fill:请输入联系人姓名=沈悦',
         'fill:请输入联系人手机号=13900060009',
         'fill:请输入联系人邮箱=shenyue@customer.test',
@@ -244,15 +271,25 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
         '/customer/operation/create/': {
           customer_id: 0,
           customer_name: '晨曦护肤',
-          certificate: {certificate_id: '91310115MA1K408101'},
+          certificate: {
+            certificate_id: '91310115MA1K408101',
+            certificate_type: 1,
+            certificate_registry: {city_id: 310100},
+          },
+          product_ids: [101, 102, 201],
+          sub_name: '护肤事业部',
+          group_customer_type_name: '集团子公司',
           customer_brands: [{name: '晨曦护肤优选'}],
           industry: [1901, 190_102],
           app_name_id: 2,
-          contacts: [{contact_name: '沈悦', contact_email: 'shenyue@customer.test'}],
+          contacts: [
+            {contact_name: '沈悦', contact_mobile: '13900060009', contact_email: 'shenyue@customer.test'},
+          ],
         },
       },
       again: ['提交'],
       shows: ['报备通过'],
     },
+    {choose: ['返回客户列表'], shows: ['客户共计 46个'], reads: ['晨曦护肤审批中']},
   ]);
 });

@@ -13,6 +13,7 @@ it('reports a customer in spite of a warning, with his relation group, and begin
 
   await press('请选择客户公司名称');
   await fill('请输入客户公司名称', '晨曦');
+  await phone.read('晨曦护肤 营业执照-91310115MA1K408101 注册地：中国上海上海市');
   await press('晨曦护肤');
   await press('品牌直客');
   await press('效果直客');
@@ -28,6 +29,7 @@ it('reports a customer in spite of a warning, with his relation group, and begin
   await fill('请输入联系人邮箱', 'liumin@customer.test');
 
   await press('新建/加入关联客户组');
+  await phone.read('客户编号： -- 当前客户 客户名称： 晨曦护肤 客户类型： 效果直客');
   // The name of a new group is none of a group that exists.
   await press('新建一个客户关联组');
   await fill('请输入关联组名称', '晨曦关联组');
@@ -36,6 +38,7 @@ it('reports a customer in spite of a warning, with his relation group, and begin
   await fill('请搜索选择要加入的关联组名称', '美妆');
   await page.keyboard.press('Enter');
   await press('美妆关联组');
+  expect(phone.asked('/relation_group/query/').at(-1)?.body).toMatchObject({relation_group_name: '美妆'});
   await fill('请输入客户编号', '60003');
   await press('添加客户');
   await page.getByText('客户编号60003，已经在“美妆关联组”关联组中了，无法添加关联').waitFor();
@@ -72,7 +75,9 @@ it('reports a customer in spite of a warning, with his relation group, and begin
   await press('提交');
   await page.getByText('存在冲突').waitFor();
   await press('疑似同一客户 (1)');
-  await page.getByText('客户名称相似').waitFor();
+  await phone.read(
+    '晨光美妆 客户ID： 60001 客户归属： 王芳 美妆组 冲突原因： 客户名称相似 冲突判定结果： 疑似同一客户',
+  );
   await press('关闭');
   await press('已知冲突，继续报备');
   await page.getByText('报备通过').waitFor();

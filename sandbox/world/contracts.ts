@@ -1,7 +1,7 @@
 import {number} from './companies';
 
-/** The contracts of 晨光美妆, more than the page of the customer asks for. All other customers have none. */
-export const contracts = Array.from({length: 12}, (_, at) => {
+/** The contracts of 晨光美妆, more than a page of their list holds. All other customers have none. */
+export const contracts = Array.from({length: 21}, (_, at) => {
   const turn = at % 9;
   const isOver = at > 2;
   const year = isOver ? 2023 : 2024;
