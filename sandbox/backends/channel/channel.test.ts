@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {createWorld} from '../../world';
 import {findPerson} from '../../world/people';
-import {channel} from '.';
+import {figures} from '.';
 
 const world = createWorld(() => Date.parse('2024-05-15T15:35:00+08:00'));
 const LEADER = 1000002;
@@ -9,8 +9,8 @@ const ask = (path: string, person: number, asked: Record<string, string> = {}): 
   // Who leads departments always names one; only scores of one's own have none.
   const isOfTeam = person === LEADER && !asked['chooseSalesId'] && !path.includes('/study/');
   const query = {...(isOfTeam && {deptId: '120400'}), ...asked};
-  const answer = channel.routes[`GET ${path}`];
-  if (typeof answer !== 'function') throw new Error(`Nobody answers ${path}`);
+  const answer = figures[`GET ${path}`];
+  if (!answer) throw new Error(`Nobody answers ${path}`);
   return answer({world, path, person: findPerson(person), query} as never);
 };
 

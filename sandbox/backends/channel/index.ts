@@ -1,4 +1,4 @@
-import {type Answer, type Backend, businessEnvelope, joinTables} from '../../backend';
+import {type Answer, type Backend, businessEnvelope, joinTables, needing} from '../../backend';
 import {cardGroups} from '../../world/channel';
 import {adCostRoutes} from './adCosts';
 import {brandRoutes} from './brand';
@@ -18,7 +18,7 @@ import {departmentRoutes} from './scope';
 import {scoreRoutes} from './scores';
 import {searchRoutes} from './search';
 import {serviceRoutes} from './services';
-import {smallBusinessRoutes} from './smallBusiness';
+import {companyRoutes, smallBusinessRoutes} from './smallBusiness';
 import {todayRoutes} from './today';
 import {taskRoutes} from './tasks';
 
@@ -29,6 +29,35 @@ const groups: Readonly<Record<string, Answer>> = {
       cardLabels: codes.map(code => ({code})),
     })),
 };
+
+/** The figures of all cards, by what a request asks for. */
+export const figures = joinTables<Answer>(
+  consumptionRoutes,
+  industryRoutes,
+  rankingRoutes,
+  riskRoutes,
+  todayRoutes,
+  scoreRoutes,
+  smallBusinessRoutes,
+  serviceRoutes,
+  gmvRoutes,
+  eshopRoutes,
+  drainageRoutes,
+  goodsRoutes,
+  brandRoutes,
+  frameRoutes,
+  orderRoutes,
+  mcnOrderRoutes,
+  searchRoutes,
+  institutionRoutes,
+  taskRoutes,
+  adCostRoutes,
+);
+
+/** Each request for figures names their category. */
+const figuresByCategory = Object.fromEntries(
+  Object.entries(figures).map(([path, answer]) => [path, needing(['cardCategory'], answer)]),
+);
 
 /** The costs and turnover of the channel's customers, by department, salesperson and agent. */
 export const channel: Backend = {
@@ -42,28 +71,5 @@ export const channel: Backend = {
   needs: 'session',
   logsBodies: true,
   ...businessEnvelope(0),
-  routes: joinTables<Answer>(
-    groups,
-    departmentRoutes,
-    consumptionRoutes,
-    industryRoutes,
-    rankingRoutes,
-    riskRoutes,
-    todayRoutes,
-    scoreRoutes,
-    smallBusinessRoutes,
-    serviceRoutes,
-    gmvRoutes,
-    eshopRoutes,
-    drainageRoutes,
-    goodsRoutes,
-    brandRoutes,
-    frameRoutes,
-    orderRoutes,
-    mcnOrderRoutes,
-    searchRoutes,
-    institutionRoutes,
-    taskRoutes,
-    adCostRoutes,
-  ),
+  routes: joinTables<Answer>(groups, departmentRoutes, companyRoutes, figuresByCategory),
 };

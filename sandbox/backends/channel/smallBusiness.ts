@@ -44,6 +44,15 @@ const byTeam =
 
 const merrinCosts = (accounts: readonly Account[]) => channelShare(accounts, 'merrin');
 
+export const companyRoutes: Readonly<Record<string, Answer>> = {
+  'GET /appMetrics/company/list': strict({agentCompanyName: 'any'}, ({query}) =>
+    agents
+      .filter(({name}) => name.includes((query['agentCompanyName'] ?? '').trim()))
+      .slice(0, FOUND)
+      .map(({id, name}) => ({agentCompanyId: id, agentCompanyName: name})),
+  ),
+};
+
 export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/smb/self-customer-connection/funnel': strict(
     figuresOf('SELF_CUSTOMER_CONNECTION_FUNNEL', {...ofToday, agentCompanyIds: listText(inScope('agent'))}),
@@ -66,13 +75,6 @@ export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
       };
     },
   ),
-  'GET /appMetrics/company/list': strict({agentCompanyName: 'any'}, ({query}) =>
-    agents
-      .filter(({name}) => name.includes((query['agentCompanyName'] ?? '').trim()))
-      .slice(0, FOUND)
-      .map(({id, name}) => ({agentCompanyId: id, agentCompanyName: name})),
-  ),
-
   'GET /appMetrics/smb/active-customer': strict(figuresOf('ACTIVE_CUSTOMER'), call => {
     const accounts = accountsFor(call).filter(isActive);
     const days = daysOf(periodFor(call)).map(day => activeShare(call, accounts, day));
