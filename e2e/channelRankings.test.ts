@@ -35,6 +35,8 @@ it('keeps the line of business that a salesperson has chosen, and asks for all t
   await phone.start(1000051);
   await page.getByText('我知道了').click();
   await showGroup('消耗');
+  // She has no department to choose.
+  expect(await page.getByText('请选择部门').count()).toBe(0);
   await phone.comeTo(ranking);
   await card(ranking).getByRole('tab', {name: 'Corrib'}).click();
   await seeIn(ranking, '昨日双端消耗');
