@@ -18,6 +18,8 @@ it('offers a retry when the chart page does not come in time, and draws once it 
   await act(() => vi.advanceTimersByTimeAsync(1000));
   vi.useRealTimers();
 
+  // It gets its address once more.
+  screen.getByTitle('网页').removeAttribute('src');
   fireEvent.click(screen.getByText('点击重新加载'));
   expect(screen.queryByText('加载中...')).not.toBeNull();
   const page = await openChartPage();

@@ -56,6 +56,12 @@ it('sorts and searches the customers of an agent itself, those without an amount
   fireEvent.change(screen.getByPlaceholderText('请输入客户名称'), {target: {value: '3号'}});
   expect(screen.queryByText('客户0号')).toBeNull();
   expect(askBelow).toHaveBeenCalledOnce();
+
+  fireEvent.click(screen.getByLabelText('时间筛选：本月'));
+  fireEvent.click(await screen.findByText('近30天'));
+  await vi.waitFor(() =>
+    expect(ask).toHaveBeenLastCalledWith({...query, dateDimension: 'LAST_30_DAYS'}, expect.anything()),
+  );
 });
 
 it('lets the back end search and sort the Corrib line, which only its people see', async () => {
@@ -79,4 +85,10 @@ it('lets the back end search and sort the Corrib line, which only its people see
       expect.anything(),
     ),
   );
+
+  fireEvent.click(screen.getByText('近7天'));
+  fireEvent.click(await screen.findByText('近30天'));
+  fireEvent.click(screen.getByText('确定'));
+  const month = {dateDimension: 'LAST_30_DAYS', searchName: ''};
+  await vi.waitFor(() => expect(ask).toHaveBeenLastCalledWith({...month, ...sorted}, expect.anything()));
 });

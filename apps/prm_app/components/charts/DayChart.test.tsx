@@ -37,7 +37,10 @@ it('tells the chart page what to draw, each key once with its own hours, and wha
     },
     chartConfig: {
       xAxis: {formatter: expect.stringContaining('isFirst')},
-      yAxis: {rightYAxis: {legendKeyList: ['率']}},
+      yAxis: {
+        leftYAxis: {axisLabelFormatter: expect.stringContaining('万')},
+        rightYAxis: {axisLabelFormatter: expect.stringContaining('%'), legendKeyList: ['率']},
+      },
       series: {bar: {groupStack: {stack1: ['Merrin', 'AD']}}},
     },
   });

@@ -144,6 +144,7 @@ it('chooses one industry of either level, or all, and nothing before that is con
   await press('护肤');
   expect(screen.queryByText('美妆-护肤')).toBeNull();
   await press('确定');
+  await vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
   await press('美妆-护肤');
   await press('全部行业');
   await press('确定');

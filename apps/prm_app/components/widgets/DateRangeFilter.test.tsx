@@ -15,13 +15,16 @@ it('refuses more than a year, and forgets days that were never confirmed', async
   };
 
   await open();
+  screen.getByRole('radio', {name: '近7天', checked: true});
   pressDay();
   fireEvent.click(screen.getByLabelText('上一年'));
   await vi.waitFor(() => screen.getByText('2024年'));
   pressDay();
   await screen.findByText('时间范围不能大于365天');
-  fireEvent.click(screen.getByText('确定'));
   const day = '2025-05-15';
+  // The calendar is back at what is still chosen.
+  expect(screen.queryByLabelText('2024-05-15')).toBeNull();
+  fireEvent.click(screen.getByText('确定'));
   expect(onChange.mock.calls).toEqual([[{dateDimension: 'CUSTOM_TIME_RANGE', startDate: day, endDate: day}]]);
 
   await open();

@@ -9,6 +9,7 @@ const ask = vi.spyOn(channelMetricsApi, 'getSearchDetail');
 const {SearchCostDetail} = await import('./SearchCostDetail');
 
 it.each([
+  ['部门', 2, undefined],
   ['客户', 3, {advCompanyId: 7, dimension: 6}],
   ['代理', 6, {agentCompanyId: 7, dimension: 3}],
   ['集团', 5, {agentGroupCode: 7, dimension: 6}],
@@ -25,7 +26,11 @@ it.each([
     </InHost>,
   );
   fireEvent.click(await screen.findByRole('tab', {name: label}));
-  const query = {deptId: 1, dateDimension: 'THIS_MONTH', selfOp: 1, activeTab: 1};
+  const query = {deptId: 1, dateDimension: 'THIS_MONTH', selfOp: 1, activeTab: 2};
+  await vi.waitFor(() =>
+    expect(ask).toHaveBeenLastCalledWith({...query, dimension, activeTab: 1}, expect.anything()),
+  );
+  fireEvent.click(screen.getByText('搜索分析'));
   await vi.waitFor(() => expect(ask).toHaveBeenLastCalledWith({...query, dimension}, expect.anything()));
   await screen.findByText('启航');
   const way = screen.queryByRole('button', {name: '启航明细'});

@@ -25,6 +25,7 @@ it('begins with what its card has shown, and calls the costs of MCN institutions
   const query = {dateDimension: 'THIS_QUARTER'};
   expect(ask.mock.calls.map(([fields]) => fields)).toEqual([{...query, performanceTaskTab: 'MCN'}]);
   expect(screen.queryByText('收入GMV')).not.toBeNull();
+  expect(screen.getAllByRole('tab').map(({textContent}) => textContent)).toEqual(['Corrib', 'MCN']);
 
   fireEvent.click(screen.getByRole('tab', {name: 'Corrib'}));
   await screen.findByText('业绩消耗值');

@@ -11,6 +11,7 @@ it.each([
     'ticketDetail?prmAppToken=T%261&businessLineId=3&ticketId=7',
   ],
   [{ticketId: 7}, 'ticketList?prmAppToken=T%261'],
+  [{businessLineId: 3}, 'ticketList?prmAppToken=T%261'],
   [{businessLineId: '0', ticketId: 7}, 'ticketList?prmAppToken=T%261'],
   [
     {ppeEnv: 'ppe&1', ticketApp: 'prm', ticketTabType: 2},
