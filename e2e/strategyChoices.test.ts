@@ -30,11 +30,21 @@ it('asks for the strategies that are chosen, and opens the one that is pressed',
     {
       choose: ['更多筛选', '精选', '节点营销', '确认'],
       asks: {'/strategy/list': {filter: {operationTag: [2], strategyType: [703], customerType: [103]}}},
+      reads: ['行业赛道策略类目适配客户3综合排序'],
       undo: ['更多筛选', '精选', '节点营销', '确认'],
     },
     {
       page: 'strategy_app/StrategyHomePage',
-      choose: ['行业赛道', '护肤', '确认', '综合排序', '按更新时间排序', 'scroll:花间新品冷启动打法21'],
+      choose: [
+        '行业赛道',
+        '彩妆',
+        '护肤',
+        '彩妆',
+        '确认',
+        '综合排序',
+        '按更新时间排序',
+        'scroll:花间新品冷启动打法21',
+      ],
       asks: {
         '/strategy/list': {
           filter: {firstIndustry: [1901], secondIndustry: [190101]},
@@ -83,6 +93,9 @@ it('asks for the strategies that are chosen, and opens the one that is pressed',
         '/strategy/customer/list': {strategyId: 4270004, pageNumber: 1},
         '/strategy/user_action': {strategyId: 4270004, actionType: 6},
       },
+      reads: [
+        '晨光人群拓展打法04对外可见策略美妆案例拆解美妆商家怎样做好人群拓展：先看清人群，再用三组素材小预算测试，按转化成本逐日放量。2024-05-12875742',
+      ],
     },
     {choose: ['点赞'], asks: {'/strategy/user_action': {strategyId: 4270004, actionType: 1}}},
     {
@@ -102,6 +115,9 @@ it('asks for the strategies that are chosen, and opens the one that is pressed',
     {choose: ['晨光达人直播打法02', '发送到Tirrel'], asks: {'/strategy/sendMsg': {strategyId: 4270002}}},
     {choose: ['返回', '发送到Tirrel'], asks: {'/strategy/sendMsg': {strategyId: 4270004}}},
     // He stands on the third page.
-    {choose: ['适配客户', '查看更多', 'scroll:晨光日化虚拟客户30']},
+    {
+      choose: ['适配客户', '查看更多', 'scroll:晨光日化虚拟客户30'],
+      asks: {'/strategy/customer/list': {strategyId: 4270004, pageSize: 20}},
+    },
   ]);
 });

@@ -16,16 +16,20 @@ it.each([
   expect(parseStrategyDescription(JSON.stringify(stored))).toBe(text),
 );
 
-it('counts what the user does with a strategy, without touching the old record', () => {
-  const liked = {likeCnt: 1, likeFlag: true, shareCnt: 3};
-  expect(updateStrategyOpInfo(liked, OPERATE_ACTION.cancel_like)).toEqual({
-    likeCnt: 0,
-    likeFlag: false,
-    shareCnt: 3,
-  });
-  expect(updateStrategyOpInfo(liked, OPERATE_ACTION.scan)).toBe(liked);
-  expect(liked.likeCnt).toBe(1);
-});
+const counts = {likeCnt: 10, collectibleCnt: 20, shareCnt: 30};
+it.each([
+  ['like', {likeCnt: 11, likeFlag: true}],
+  ['cancel_like', {likeCnt: 9, likeFlag: false}],
+  ['collect', {collectibleCnt: 21, collectibleFlag: true}],
+  ['cancel_collect', {collectibleCnt: 19, collectibleFlag: false}],
+  ['share', {shareCnt: 31}],
+  ['scan', {}],
+] as const)('counts the action "%s" of the user, without touching the old record', (action, changed) =>
+  expect(updateStrategyOpInfo(Object.freeze(counts), OPERATE_ACTION[action])).toEqual({
+    ...counts,
+    ...changed,
+  }),
+);
 
 it('asks only for filters that are set', () =>
   expect(

@@ -1,0 +1,38 @@
+import {startHost} from '@library/core/navigation/host.sample';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {strategyApi} from '../../api/strategies';
+import {AppContext, nothing} from '../../start/startUp';
+import {StrategyTirrelDoc} from '../StrategyTirrelDoc/StrategyTirrelDoc';
+import {StrategyDetail} from './StrategyDetail';
+
+it("shows a strategy's document", async () => {
+  const docUrl = 'https://documents.example/summer';
+  vi.spyOn(strategyApi.getStrategyDetail.backend, 'send').mockImplementation((async (operation: object) => ({
+    data: operation === strategyApi.getStrategyDetail ? {strategyId: 3, name: '夏日攻略', docUrl} : {},
+  })) as never);
+  const app = {
+    ...nothing,
+    industryTree: [{code: 1, desc: '美妆'}],
+    isLoading: false,
+    hasFailed: false,
+    reload() {},
+  };
+  const {next, container} = startHost({
+    Home: () => null,
+    StrategyDetail: () => (
+      <AppContext value={app}>
+        <StrategyDetail />
+      </AppContext>
+    ),
+    StrategyTirrelDoc: () => (
+      <AppContext value={app}>
+        <StrategyTirrelDoc />
+      </AppContext>
+    ),
+  });
+  await next('StrategyDetail', {strategyId: 3});
+  fireEvent.click(await screen.findByText('查看详情'));
+  const shown = () => new URL(container.querySelector('iframe')?.src ?? '').searchParams.get('src');
+  await waitFor(() => expect(shown()).toBe(docUrl));
+});
