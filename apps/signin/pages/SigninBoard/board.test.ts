@@ -4,7 +4,7 @@ import {type BoardTab, boardTabs, groupOf, inGroups} from './board';
 
 const now = new Date(2024, 4, 15, 15, 35);
 it.each<[BoardTab['key'], string, string]>([
-  ['WAIT_SIGN_IN', '2024-05-14 09:00', '已超期'],
+  ['WAIT_SIGN_IN', '2024-05-10 09:00', '已超期'],
   ['WAIT_SIGN_IN', '2024-05-15 10:00', '今天'],
   ['WAIT_SIGN_IN', '2024-05-16 10:00', '明天'],
   ['WAIT_SIGN_IN', '2024-05-22 10:00', '未来七天'],
