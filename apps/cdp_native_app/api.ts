@@ -42,7 +42,7 @@ const asked = {
 
 type Hits = {list?: readonly Record<string, unknown>[] | null};
 
-const customerData = businessBackend({
+export const customerData = businessBackend({
   title: '客户数据',
   host: settings.customerSearch,
   testHost: settings.customerSearch,

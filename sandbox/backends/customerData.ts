@@ -1,4 +1,4 @@
-import {type Backend, businessEnvelope, Refusal, strict} from '../backend';
+import {type Backend, businessEnvelope, needing, Refusal, strict} from '../backend';
 import type {World} from '../world';
 import {companies, type Company, COMPANY_CITY} from '../world/companies';
 import {customersOfCompany} from '../world/customers';
@@ -54,7 +54,7 @@ export const customerData: Backend = {
   routes: {
     'GET /information_parser/mobile/search': strict(
       {keyword: 'any', id_type: [1, 2, 4], search_type: [2]},
-      ({query: {keyword = '', id_type = ''}, world, person}) => {
+      needing(['keyword', 'id_type'], ({query: {keyword = '', id_type = ''}, world, person}) => {
         if (person.id === WITHOUT_RIGHTS) throw new Refusal(30, '暂无权限');
         const hits: Readonly<Record<string, () => readonly object[]>> = {
           1: () =>
@@ -66,7 +66,7 @@ export const customerData: Backend = {
         };
         const list = hits[id_type]?.() ?? [];
         return {list, total: list.length};
-      },
+      }),
     ),
   },
 };

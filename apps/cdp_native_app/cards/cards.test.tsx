@@ -24,30 +24,41 @@ it.each([
     'company',
     {
       company_name: '晨光日化',
+      company_status: '存续',
       city: '上海',
+      reg_capital: '300万人民币',
+      reg_time: '2013-05-15',
       is_poi: true,
       is_crm_customer: true,
       customer_info: {direct_cus_num: 999, virtual_cus_num: 1000, agent_num: 0},
     },
-    '晨光日化晨光日化上海注册资本：暂无信息成立日期：暂无信息客P商企K+店U团代直客：999虚客：999+',
+    '晨光日化晨光日化存续上海注册资本：300万人民币成立日期：2013-05-15客P商企K+店U团代直客：999虚客：999+',
   ],
-  ['uid', {nickname: '晨光', uid_score: 60}, '晨光晨光潜力指数60分Jintra号：暂无信息商客企K+店UP团'],
+  [
+    'uid',
+    {nickname: '晨光', uid_score: 60, cert_classify: '企业认证', user_id: '71', jintra_id: 'chenguang'},
+    '晨光晨光潜力指数60分企业认证UID：71Jintra号：chenguang商客企K+店UP团',
+  ],
   [
     'poi',
-    {poi_name: '晨光餐饮', is_binded: true},
-    '晨光餐饮销售未认领/绑定用户已认领/绑定POI 地址：暂无信息商客企K+店UP团',
+    {poi_name: '晨光餐饮', is_binded: true, address: '文华街1号'},
+    '晨光餐饮销售未认领/绑定用户已认领/绑定POI 地址：文华街1号商客企K+店UP团',
   ],
 ] as const)('writes a card of kind %s', (type, record, text) => expect(card(type, record).text).toBe(text));
 
-it('opens a user by his number and tells which result it was', () => {
-  const {onOpen} = card('uid', {nickname: '晨光小铺', user_id: '7'});
+it.each([
+  ['company', {company_name: '晨光小铺'}, '晨光小铺'],
+  ['uid', {nickname: '晨光小铺', user_id: '7', jintra_id: '8'}, '7'],
+  ['poi', {poi_name: '晨光小铺', poi_id: '9'}, '9'],
+] as const)('opens a card of kind %s by its id, and tells which result it was', (channel, record, id) => {
+  const {onOpen} = card(channel, record);
   fireEvent.click(screen.getByText('小铺'));
-  expect(onOpen).toHaveBeenCalledWith('7', {
+  expect(onOpen).toHaveBeenCalledWith(id, {
     searchText: '晨光',
-    name: '7',
+    name: id,
     index: 2,
-    channel: 'uid',
+    channel,
     title: '晨光小铺',
-    id: '7',
+    id,
   });
 });
