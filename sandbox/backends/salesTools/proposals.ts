@@ -72,7 +72,10 @@ const choice = {...trade, purpose: purposes.map(({id}) => id)} as const;
 /** Proposals that the sales tools write for a company. */
 export const proposalRoutes = forToolkit({
   'GET /backend/gastrel/industry/': strict({version: 'any'}, () => ({data: industryTree})),
-  'GET /backend/gastrel/purpose/': strict(trade, () => ({data: purposes})),
+  'GET /backend/gastrel/purpose/': strict(
+    trade,
+    needing(['industry1', 'industry2'], () => ({data: purposes})),
+  ),
   'GET /backend/gastrel/image/': strict(choice, () => ({
     data: proposalPictures.map(fileId => ({img: IMAGES + fileId})),
   })),
