@@ -125,6 +125,8 @@ it("changes an opportunity's row alone when its customer was edited", () => {
   store.dispatch(PrivateLibraryActions.receiveOpportunityList([{opportunityId: 8501}, other]));
   const clue = {
     clueId: 8006,
+    clueName: '徐雯',
+    phone: '13900008006',
     companyName: '晨光美妆',
     firstIndustryName: '美妆',
     secondIndustryName: '护肤',
@@ -135,6 +137,7 @@ it("changes an opportunity's row alone when its customer was edited", () => {
   expect(store.getState().privateLibrary.opportunityList).toEqual([
     {
       opportunityId: 8501,
+      phone: '13900008006',
       companyName: '晨光美妆',
       industryName: '美妆|护肤',
       region: '浙江省',

@@ -61,8 +61,11 @@ it('takes the dot away before the page opens, and tells only staff whose a visit
   const open = vi.fn();
   const track = visitorTrack();
   const info = vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeType: 0} as never);
-  const {unmount} = render(<TrackItem radarInfo={track} navigateToDetail={open} />);
-  screen.getByText('跟进中的线索');
+  const {container, unmount} = render(<TrackItem radarInfo={track} navigateToDetail={open} />);
+  expect(container.textContent).toBe(
+    '林晓跟进中的线索2024-05-15 15:20浏览案例浏览了案例《晨光美妆人群策略》' +
+      '阅读进度:  80% | 用时 01 分 15 秒所在地: 深圳市关注内容: 人群定向',
+  );
   fireEvent.click(screen.getByText('浏览了案例《晨光美妆人群策略》'));
   expect(open).toHaveBeenCalledWith(track);
   expect(screen.queryByLabelText('未读')).toBeNull();

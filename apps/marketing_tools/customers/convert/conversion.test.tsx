@@ -2,6 +2,7 @@ import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {usePageNavigation} from '@library/core/navigation';
 import {fireEvent, screen, waitFor} from '@testing-library/react';
+import {Linking} from 'react-native';
 import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
@@ -110,6 +111,26 @@ it.each<[string, Convertible, readonly object[], string, string]>([
   expect(sent).toHaveLength(answers.length);
   await press(button);
   expect(page.correctInfo).toHaveBeenCalledWith(8001);
+  expect(page.openOpportunity).not.toHaveBeenCalled();
+});
+
+it('lets the user call a visitor about whom too little is known', async () => {
+  const call = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  open({...complete, provinceId: 0, clueContactInfos: [{phone: '13900008001'}]}, []);
+  await press('置为商机');
+  await press('电话');
+  await waitFor(() => expect(call.mock.calls).toEqual([['tel:13900008001']]));
+});
+
+it.each([
+  ['商机数量已达上限', -4210, 1],
+  ['系统繁忙', -1, 0],
+])("says why a clue can't become an opportunity: %s", async (text, code, buttons) => {
+  const {page} = open(complete, [{code: 1}, refusal(code, text)]);
+  await press('置为商机');
+  await screen.findByText(text);
+  expect(screen.queryAllByText('我知道了')).toHaveLength(buttons);
   expect(page.openOpportunity).not.toHaveBeenCalled();
 });
 

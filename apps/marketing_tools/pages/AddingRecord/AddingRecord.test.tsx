@@ -18,7 +18,12 @@ it('keeps what was written when another customer is chosen, and saves it once fo
     if (!path.includes('/opportunity/clues/')) return {code: 1};
     return {
       data: [
-        {clueId: 8007, clueName: '唐宁'},
+        {
+          clueId: 8007,
+          clueName: '唐宁',
+          customerName: '唐小姐',
+          clueContactInfos: [{phone: '13900008007'}, {phone: '13900018007'}],
+        },
         {clueId: 8006, clueName: '徐雯', isDefault: true},
       ],
     };
@@ -31,8 +36,13 @@ it('keeps what was written when another customer is chosen, and saves it once fo
   const pages = {Start, AddingRecord, SelectCustomer};
   startHost(pages);
   await press('打开');
-  fireEvent.change(await screen.findByLabelText('跟进记录'), {target: {value: '约好下周见面'}});
+  const field = await screen.findByLabelText('跟进记录');
+  await press('保存');
+  await screen.findByText('跟进记录不能为空');
+  fireEvent.change(field, {target: {value: '约好下周见面'}});
   await press('徐雯');
+  await screen.findByText('选择跟进客户');
+  expect(document.body.textContent).toContain('唐宁客户姓名：唐小姐手机：13900008007徐雯');
   await press('唐宁');
 
   await waitFor(() => expect(screen.queryByText('选择跟进客户')).toBeNull());
