@@ -24,6 +24,7 @@ it.each<[string, Partial<CaseFilterConfig>, object]>([
     {city: {name: '全部', value: ['澳门全部']}},
     {...all, city: ['澳门'], imageMode: '5,15'},
   ],
+  ['for one goal', filter({externalAction: [2]}), {...all, externalAction: [2], imageMode: '5,15'}],
   [
     'for what was chosen',
     filter({caseType: [12, 15], caseStyle: [-1], adLandingType: [1], externalAction: [2], precision: 95}),

@@ -28,7 +28,12 @@ beforeEach(() => {
   Object.assign(answers, {
     '/share/url/': () => ({shareUrl: 'https://a.example/?g=wf9c'}),
     '/getImgUrl/': () => ({imgUri: 'card'}),
-    '/detail/': () => ({employeeName: '王芳', weixinQrCode: 'own'}),
+    '/detail/': () => ({
+      employeeName: '王芳',
+      position: '销售经理',
+      company: 'Veltrane',
+      weixinQrCode: 'own',
+    }),
     '/case/code/': ({cantleCaseId}: {cantleCaseId: number}) => ({fileId: `code-${cantleCaseId}`}),
     '/native/code/': () => ({fileId: 'lost'}),
   });
@@ -166,7 +171,7 @@ it('names on a poster who shares it as his card was last loaded, and makes none 
   answers['/detail/'] = () => Promise.reject(new BackendFailure('offline', '网络异常'));
   await press('800003');
   await press('生成海报');
-  await waitFor(() => expect(drawn[0]).toContain('王芳'));
+  await waitFor(() => expect(drawn[0]?.replaceAll(/<[^>]*>/g, '')).toContain('王芳销售经理Veltrane'));
 });
 
 it('makes a case a favourite for Jintra to play it, unless it is one', async () => {

@@ -27,10 +27,18 @@ it('empties the search field for another word, and keeps the cases of the last o
   screen.getByText('搜索历史');
   screen.getByText('晨光美妆');
   expect(asked).toEqual(['', '晨光']);
+
+  fireEvent.click(screen.getByText('晨光'));
+  expect(field).toHaveProperty('value', '晨光');
+  asked.length = 0;
+  fireEvent.click(screen.getByText('原生录屏'));
+  await vi.waitFor(() => expect(asked).toEqual(['晨光']));
 });
 
 it('ends with an empty page, also where the back end counts more cases than it gives', async () => {
+  const pages: number[] = [];
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields: any): Promise<any> => {
+    if (path.includes('/case/search/')) pages.push(fields.page);
     if (!path.includes('/case/search/') || fields.page > 1) return {data: [], total: 3};
     return {data: [adCase({title: '晨光美妆'})], total: 3};
   });
@@ -38,4 +46,5 @@ it('ends with an empty page, also where the back end counts more cases than it g
   let above: HTMLElement | null = await screen.findByText('晨光美妆');
   for (; above; above = above.parentElement) fireEvent.scroll(above);
   await screen.findByText('没有更多了');
+  expect(pages).toEqual([1, 2]);
 });
