@@ -43,6 +43,7 @@ it('completes a card: it is saved once, shown anew, and the user stays on the pa
   card = businessCard({weixinNo: ''});
   await openCard();
   await screen.findByText('待完善');
+  expect(document.body.textContent).toContain('王芳销售经理Veltrane138 0100 0011wang.fang@pellumo.example');
   await press('分享');
   await screen.findByText('请完善名片后分享');
   // Only who shares the card needs a token for it.
@@ -54,6 +55,10 @@ it('completes a card: it is saved once, shown anew, and the user stays on the pa
   await screen.findByPlaceholderText('请输入微信号');
   type('微信号', 'wf');
   type('手机', '');
+  await press('工作年限');
+  const wheel = (await screen.findByText('8年')).closest('[role="listbox"]') as Element;
+  fireEvent.scroll(wheel, {target: {scrollTop: 7 * 40}});
+  await press('确定');
   card = businessCard({weixinNo: 'wf'});
   fireEvent.click(screen.getByText('保存'));
   fireEvent.click(screen.getByText('保存'));
@@ -65,7 +70,7 @@ it('completes a card: it is saved once, shown anew, and the user stays on the pa
       weixinNo: 'wf',
       weixinQrCode: 'code-1',
       businessCardType: 'STYLE_TWO',
-      workingYears: '3年',
+      workingYears: '8年',
     },
   ]);
   await press('分享');
@@ -97,7 +102,7 @@ it('saves nothing over a card that has not come, and loads it again instead', as
   card = new Error('offline');
   await openCard();
   await press('编辑');
-  await screen.findByRole('button', {name: '重试'});
+  await screen.findByText('重试');
   card = businessCard({workingYears: null as never});
   await press('保存');
   await screen.findByText('请选择工作年限');

@@ -1,11 +1,12 @@
 import {userInstance} from '@library/common/session';
+import {useRouteParams} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {toolkit} from '../../api/client';
-import {cleanCompanyName, readingTime} from '../../proposal/model';
+import {choiceOf, cleanCompanyName, readingTime} from '../../proposal/model';
 import {proposalRecord} from '../../proposal/proposal.sample';
 import {GastrelIndustrySelect} from '../GastrelIndustrySelect/GastrelIndustrySelect';
 import {GastrelProposal} from './GastrelProposal';
@@ -27,8 +28,11 @@ function openPage(answers: Record<string, (fields: any) => unknown>) {
     asked.push([name, fields]);
     return {data: answers[name]?.(fields)};
   });
-  startHost({GastrelProposal, GastrelIndustrySelect});
-  return asked;
+  const opened = vi.fn();
+  const Other = () => void opened(useRouteParams());
+  const pages = {GastrelProposal, GastrelIndustrySelect, GastrelProposalDetail: Other, ClueDetail: Other};
+  const {back} = startHost(pages);
+  return {asked, opened, back};
 }
 
 it('asks again for a page of the history that has failed, and shows nothing twice that a new proposal has moved', async () => {
@@ -42,7 +46,7 @@ it('asks again for a page of the history that has failed, and shows nothing twic
       throw new BackendFailure('timeout', '请求超时');
     })
     .mockReturnValueOnce({pages: records.slice(9), total: 13});
-  const asked = openPage({history: answer});
+  const {asked} = openPage({history: answer});
   await screen.findByText('方案9');
 
   fireEvent.click(screen.getByText('加载更多'));
@@ -75,7 +79,7 @@ it('takes industry and purpose over from a former proposal, but no purpose of an
     history: () => ({pages: [proposalRecord()], total: 1}),
     industry: () => [{id: 1901, name: '美妆', children: [skinCare]}],
   });
-  fireEvent.click(await screen.findByRole('button', {name: '使用美妆/彩妆 | 门店引流'}));
+  fireEvent.click(await screen.findByLabelText('使用美妆/彩妆 | 门店引流'));
   expect(screen.getByPlaceholderText('请输入公司名称')).toHaveProperty('value', '');
   expect(screen.getAllByText('美妆/彩妆')).toHaveLength(2);
 
@@ -85,9 +89,9 @@ it('takes industry and purpose over from a former proposal, but no purpose of an
   screen.getByText('请选择推广目的');
 });
 
-it('asks for the id under which a former proposal is counted when its title is pressed', async () => {
+it('opens a former proposal and its readers, and asks for the id under which it is counted', async () => {
   const told = vi.spyOn(proposalEvents, 'collectClickHistoryProposalTitleForToolkit');
-  const asked = openPage({
+  const {asked, opened, back} = openPage({
     history: () => ({pages: [proposalRecord()], total: 1}),
     proposal: () => ({proposalId: 9525}),
   });
@@ -95,4 +99,11 @@ it('asks for the id under which a former proposal is counted when its title is p
   await waitFor(() => expect(told).toHaveBeenCalledWith(9525));
   const codes = {industry1: 1901, industry2: 190102, purpose: 2};
   expect(asked.at(-1)).toEqual(['proposal', {...codes, companyName: '晨光美妆', employeeId: 1000011}]);
+  const shown = {companyName: '晨光美妆', ...choiceOf(proposalRecord()), canShare: false};
+  expect(opened).toHaveBeenLastCalledWith(shown);
+
+  await back();
+  fireEvent.click(screen.getByText('近7天阅读者'));
+  fireEvent.click(screen.getByText('林晓'));
+  await waitFor(() => expect(opened).toHaveBeenLastCalledWith({clueId: 8001, defaultTab: 1}));
 });

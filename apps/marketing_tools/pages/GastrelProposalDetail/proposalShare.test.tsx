@@ -1,5 +1,6 @@
 import {Share} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
+import {useRouteParams} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {qrCodePicture} from '@library/shared/share';
@@ -37,7 +38,11 @@ beforeEach(() => {
   });
 });
 
-const LongPicture = () => <>长图页</>;
+const openedLongPicture = vi.fn();
+const LongPicture = () => {
+  openedLongPicture(useRouteParams());
+  return <>长图页</>;
+};
 
 async function openProposal() {
   const Below = () => null;
@@ -56,6 +61,9 @@ it('shares a proposal only under its own id, for which it asks again after a fai
   await openProposal();
   await press('分享');
   await screen.findByText('分享信息加载失败，请重试');
+  expect(document.body.textContent).toMatch(
+    /王芳销售经理Veltrane加微信打电话.*晨光美妆.*王芳 销售顾问.*需要准备多少预算？/,
+  );
   expect(uploads('/gastrel/banner/')).toEqual([]);
 
   answers['/gastrel/proposal/'] = usual!;
@@ -76,6 +84,7 @@ it('shares a proposal only under its own id, for which it asks again after a fai
       mode: 'WebPage',
       type: 'weixin',
       title: '《晨光美妆营销方案》',
+      text: '点击查看专属方案，了解获客思路&同行案例',
       url: expect.stringMatching(/\/gastrelProposal\?g=wf9c&id=9526$/),
     },
   ]);
@@ -95,6 +104,7 @@ it('makes each picture once, with a code that leads to the proposal, and all ane
   expect(banner).toContain('晨光美妆');
   expect(poster).toContain(code);
   expect(poster).toContain('/banner.png');
+  expect(poster?.replaceAll(/<[^>]*>/g, '')).toContain('王芳销售经理Veltrane');
   expect(uploads('/fileUpload/')).toMatchObject([{fileType: 'GASTREL_PROPOSAL_POSTER'}]);
 
   answers['/fileUpload/'] = () => Promise.reject(new BackendFailure('timeout', '请求超时'));
@@ -108,6 +118,8 @@ it('makes each picture once, with a code that leads to the proposal, and all ane
   expect(drawn).toHaveLength(5);
   expect(drawn[4]).toContain('/page-5.png');
   expect(drawn[4]).not.toContain('/page-6.png');
+  const pictureUrl = expect.stringContaining('fileId=long');
+  expect(openedLongPicture.mock.lastCall).toMatchObject([{imgUrl: '/5.png', pictureUrl, caseId: 9526}]);
 });
 
 it('makes the long picture without a page that is lost, and anew the next time', async () => {

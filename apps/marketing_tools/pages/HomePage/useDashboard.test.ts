@@ -14,7 +14,7 @@ it('takes no figures of yesterday for those of today, whatever the network does 
 
   await act(() => vi.advanceTimersByTimeAsync(60_000));
   const none = {figures: undefined, missing: '--'};
-  expect(result.current.clues).toMatchObject(none);
+  expect(result.current).toMatchObject({clues: none, hasFailed: true});
   send.mockReturnValue(new Promise(() => {}));
   act(() => void result.current.refresh());
   expect(result.current.clues).toMatchObject(none);

@@ -16,26 +16,43 @@ it('hands over the code that is stored: not one that failed, nor one that was re
       }),
   );
   const photo = {path: '/cache/code.png', filename: 'code.png', mime: 'image/png', size: 9};
-  vi.spyOn(ImagePicker, 'openPicker').mockResolvedValue(photo as PickedImage as never);
+  let prepare: () => void | Promise<void> = () => {};
+  vi.spyOn(ImagePicker, 'openPicker').mockImplementation((async ({onChosen}: {onChosen?: () => void}) => {
+    onChosen?.();
+    await prepare();
+    return photo as PickedImage;
+  }) as never);
   const [updateWechatQRcode, updateWeixinPicPath] = [vi.fn(), vi.fn()];
   const host = startHost({Below: () => null, WechatQRcodeUpload});
-  await host.next('WechatQRcodeUpload', {updateWechatQRcode, updateWeixinPicPath});
+  const former = {wechatQRcode: 'former', wechatPicPath: '/former.png'};
+  const open = () => host.next('WechatQRcodeUpload', {...former, updateWechatQRcode, updateWeixinPicPath});
+  await open();
   const press = (label: string) =>
-    act(async () => fireEvent.click(screen.getByRole('button', {name: label})));
+    act(async () => fireEvent.click(screen.queryByLabelText(label) ?? screen.getByText(label)));
 
-  await press('点击上传二维码');
+  let ready = () => {};
+  prepare = () => new Promise(resolve => (ready = resolve));
+  await press('更换二维码');
+  await press('确定');
+  await screen.findByText('图片上传中，请稍候');
+  prepare = () => {};
+  await act(async () => ready());
+  screen.getByText('上传中 0%');
   await press('删除');
   await act(async () => end.store('removed'));
   await press('点击上传二维码');
   await act(async () => end.fail());
+  screen.getByText('上传失败，点击重试');
   await press('确定');
   expect(updateWechatQRcode).not.toHaveBeenCalled();
 
   await press('重新上传');
   await act(async () => end.store('code'));
   await press('确定');
+  await open();
+  await press('确定');
   expect([updateWechatQRcode, updateWeixinPicPath].map(({mock}) => mock.calls)).toEqual([
-    [['code']],
-    [['/cache/code.png']],
+    [['code'], ['former']],
+    [['/cache/code.png'], ['/former.png']],
   ]);
 });
