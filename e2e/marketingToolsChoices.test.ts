@@ -13,6 +13,8 @@ it('asks the toolkit for what is chosen among cases, and opens the case that is 
       choose: ['我知道了', '全部行业', '美妆', '彩妆'],
       asks: {'/case/search/': {industry: 190102, page: 1}},
       hides: ['味来食品投放复盘'],
+      // With the letters of the apps that have shown it, and its counts.
+      reads: ['晨光美妆人群策略商品推广下载完成WGT123'],
     },
     {
       choose: ['默认排序', '点击率排序（从高到低）'],
@@ -67,7 +69,7 @@ it('asks the toolkit for what is chosen among cases, and opens the case that is 
       choose: ['批量操作', '晨光美妆素材选题', '取消收藏', '我知道了'],
       asks: {'/case/unmark/': {allUnmark: 'false'}},
       again: ['取消收藏', '我知道了'],
-      shows: ['我的案例库(22)'],
+      shows: ['我的案例库(22)', '批量操作'],
       hides: ['晨光美妆素材选题'],
     },
     {
@@ -118,7 +120,10 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
       page: 'marketing_tools/CustomerTrends',
       choose: ['线索'],
       asks: {'/clue/list/': {page: '1'}},
-      shows: ['访问20次，最近访问 今天 15:20'],
+      reads: [
+        '林晓2024-05-14小店通浏览案例查看名片查看提案其他中国 深圳市访问20次，最近访问 今天 15:20跟进中的线索联系客户',
+        '美妆 / 护肤中国 杭州市访问22次，最近访问 05-09 17:07已置为我的商机联系客户查看客户',
+      ],
     },
     {
       choose: ['徐建国'],
@@ -128,6 +133,10 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
     {choose: ['跟进记录'], asks: {'/clue/log/': {clueId: '8010', page: '1'}}},
     {
       page: 'marketing_tools/OpportunityList',
+      choose: [],
+      reads: ['美妆客户02美妆|护肤最近一次访问 2024-05-02 17:14浙江省-杭州市联系客户'],
+    },
+    {
       choose: ['美妆客户10'],
       asks: {
         '/opportunity/list/': {page: '2'},
@@ -144,6 +153,7 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
       asks: {'/clue/default/': {clueId: 8007}},
       again: ['设为默认'],
       shows: ['13900008007', '操作成功'],
+      reads: ['晨光美妆美妆 / 护肤上海市长青路 8 号上海市-上海市客户信息', '唐宁默认客户徐雯徐雯设为默认'],
     },
     {choose: ['first:设为默认'], asks: {'/clue/default/': {clueId: 8006}}, shows: ['13900008006']},
     {

@@ -20,6 +20,10 @@ it('follows up the visitors of an opportunity, and lets another one speak for it
   await button('保存').last().click();
   await phone.page.getByRole('tab', {name: '跟进记录'}).click();
   await phone.see('约好下周见面');
+  // The page scrolls through the whole tab.
+  await phone.page.mouse.move(195, 600);
+  await phone.page.mouse.wheel(0, 9000);
+  await expect.poll(async () => (await button('加载更多').boundingBox())?.y).toBeLessThan(800);
   expect(phone.asked('/clue/log/add/').at(-1)?.body).toEqual(
     expect.objectContaining({clueId: 8007, content: '约好下周见面'}),
   );
