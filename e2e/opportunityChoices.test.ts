@@ -98,8 +98,12 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
         },
       },
       again: ['确定'],
+      shows: ['全部7个招商项目'],
     },
-    {choose: ['全部5个下单信息项目'], shows: ['晨光美妆直播间排期']},
+    {
+      choose: ['全部5个下单信息项目'],
+      reads: ['4250105晨光美妆直播间排期120,000,0002024-06-17 ~\n2024-06-23执行中'],
+    },
     {
       choose: [
         '添加排期',
@@ -112,12 +116,16 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       ],
       shows: ['已选2个排期'],
     },
-    {choose: ['已选2个排期', '晨光美妆贴纸排期', '确认'], shows: ['排期ID']},
+    {
+      choose: ['已选2个排期', '晨光美妆贴纸排期', '确认'],
+      reads: ['排期ID4250106金额306,172.5投放周期2024-06-24 ~ 2024-06-30排期状态待确认'],
+    },
     {
       // What was ticked without a confirmation isn't linked.
       choose: ['已选1个排期', '晨光美妆贴纸排期', 'key:Escape', '提交'],
       asks: {'/cart/opportunity/relate/v2': {opportunityPk: 3001, cartIds: [4250106]}},
       again: ['提交'],
+      shows: ['全部6个下单信息项目'],
     },
     {
       choose: ['完成', '确定'],
@@ -139,9 +147,16 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
           {opportunityPk: '3002'},
         ]),
       ),
-      reads: ['GMV金额(万元)10流量金额(万元)20'],
+      reads: [
+        '投放时间2024-06-01 ~ 06-30详情拆分类型按月填写投放预算(万元)30GMV金额(万元)10流量金额(万元)20',
+        '中秋礼盒专场意向单味来中秋礼盒专场意向单意向状态已提交审批状态审批通过总净价1.23亿总硬广净价1.00亿商业化成本2345.67万',
+      ],
     },
-    {choose: ['详情'], reads: ['GVM金额(万)10流量金额(万)20'], undo: ['关闭']},
+    {
+      choose: ['详情'],
+      reads: ['062024投放金额(万)30GVM金额(万)10流量金额(万)20汇总金额(万): 30'],
+      undo: ['关闭'],
+    },
     {
       choose: ['放弃', 'fill:请输入取消原因=预算取消', '确定'],
       asks: {'/opportunity/abandon': {opportunityPk: 3002, lostReason: '预算取消'}},
@@ -150,9 +165,20 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       hides: ['完成', '放弃'],
     },
     {
-      page: 'opportunity_app/OpportunityCreate',
-      params: {opportunityId: 3003, recordType: 'opportunity_qiche_cdc'},
+      page: 'opportunity_app/OpportunityDetail',
+      params: {opportunityId: 3003},
       choose: [],
+      reads: [
+        '远山新车上市跟进中GMV与流量客户名称远山汽车Tirrel群远山汽车项目群子品牌名称远山新能源预计下单日期2024-05-31',
+        '商机阶段80% - 方案确认客户需求新能源车型上市，要求覆盖重点城市的到店试驾人群。',
+        '推进进展/客户反馈方案已通过客户初审，等待总部确认预算。卡点/所需支持需要产品侧支持试驾组件。',
+        '营销场景线索收集（到店试驾）推广产品新品投放产品信息流（合约信息流）核心投放指标线索量次要投放指标曝光量',
+        '预算类型项目预算下单模式经代理商下单内容/流量内容、流量不买流量原因-标签新车上市、试驾招商信息',
+        '竞媒预算之家预算300万元易车预算200万元客户预算三车选择三家都投放不及之家原因分类--',
+      ],
+    },
+    {
+      choose: ['编辑'],
       reads: [
         '客户名称远山汽车商机模式GMV与流量商机阶段80% - 方案确认',
         '群名称远山汽车项目群子品牌名称远山新能源预计下单日期2024-05-31',
@@ -167,9 +193,19 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       undo: ['商机阶段', '80% - 方案确认'],
     },
     {
-      page: 'opportunity_app/OpportunityCreate',
-      params: {opportunityId: 3005, recordType: 'opportunity_default'},
-      choose: ['添加投放周期', '投放周期', '本双月', '确认', 'fill:总金额=5', '广告类型', '竞价', '提交'],
+      page: 'opportunity_app/OpportunityDetail',
+      params: {opportunityId: 3005},
+      choose: [
+        '编辑',
+        '添加投放周期',
+        '投放周期',
+        '本双月',
+        '确认',
+        'fill:总金额=5',
+        '广告类型',
+        '竞价',
+        '提交',
+      ],
       asks: {
         '/opportunity/update': {
           updateOppoBudgetInfo: true,
@@ -181,10 +217,9 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
         },
       },
       again: ['提交'],
+      reads: ['投放时间2024-05-01 ~ 06-30拆分类型汇总金额投放预算(万元)5广告类型竞价'],
     },
     {
-      page: 'opportunity_app/OpportunityDetail',
-      params: {opportunityId: 3005},
       choose: ['删除', '确定'],
       asks: {'/opportunity/delete': {opportunityPk: 3005}},
       again: ['确定'],
@@ -246,6 +281,7 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       page: 'opportunity_app/CustomerList',
       choose: ['审批状态', '审批通过', '重置', '审批中', '确定'],
       asks: {'/crm/customer/list': {filter: {statusList: [2], categoryList: [1, 4]}, pageNumber: 1}},
+      reads: ['美妆客户02审批中客户ID：60002品牌事业部：美妆组'],
       undo: ['审批状态', '重置', '确定'],
     },
     {
@@ -256,6 +292,11 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
     {
       page: 'opportunity_app/CustomerList',
       params: {isAgent: true},
+      choose: [],
+      reads: ['味来代理审批通过代理商ID：60402'],
+      hides: ['创建潜客'],
+    },
+    {
       choose: ['搜索代理商', 'fill:请输入=味来', 'key:Enter'],
       asks: {'/crm/customer/list': {filter: {nameLike: '味来', categoryList: [2]}}},
       shows: ['味来代理'],

@@ -10,11 +10,14 @@ it('changes one month of a budget and the group, abandons the opportunity, delet
   await phone.seeTab('首页');
   await open({appKey: 'opportunity_app', routeName: 'OpportunityList'});
   await see('商机总计 31 个');
-  await phone.read('晨光618大促 系统推荐 跟进中 客户 晨光美妆 商机阶段 60% - 方案评估 总预算 112.3456万');
+  await phone.read(
+    '晨光618大促 系统推荐 跟进中 客户 晨光美妆 商机阶段 60% - 方案评估 总预算 112.3456万 投放时间 2024-05-15 ~ 2024-07-10',
+  );
   await phone.page.getByText('晨光618大促', {exact: true}).click();
   await see('全部6个招商项目');
 
-  await phone.read('投放预算(万元) 112.3456');
+  await phone.read('客户名称 晨光美妆 Tirrel群 晨光美妆项目群 商机阶段 60% - 方案评估 客户需求 618期间主推');
+  await phone.read('投放时间 2024-05-15 ~ 07-10 详情 拆分类型 按月填写 投放预算(万元) 112.3456');
   await phone.read('核心投放指标 曝光量 次要投放指标 点击率、GMV 招商项目形式 节点活动 预算部门 市场部');
   await phone.read('跟进人 王芳 确认人 林青 任务类型 方案任务 预计完成 2024-05-17');
 

@@ -34,8 +34,23 @@ it('makes an opportunity of a new customer with half of ten thousand to spend', 
   await see('端午礼盒');
   await see('0.5');
   const [body] = sent('/opportunity/create');
-  expect(body?.['oppoBaseInfo']).toMatchObject({customerId: 61_001, customerName: '新锐食品有限公司'});
-  expect(body?.['oppoBudgetInfo']).toMatchObject([{estimatedAmount: 5000}]);
+  expect(body?.['oppoBaseInfo']).toEqual({
+    name: '端午礼盒',
+    customerId: 61_001,
+    customerName: '新锐食品有限公司',
+    opportunityType: '1',
+    stage: '1616139372777',
+    recordType: 'opportunity_default',
+  });
+  expect(body?.['oppoBudgetInfo']).toMatchObject([
+    {
+      budgetType: '1',
+      budgetAdType: '1',
+      startTime: Date.parse('2024-05-01T00:00+08:00'),
+      endTime: Date.parse('2024-07-01T00:00+08:00') - 1,
+      estimatedAmount: 5000,
+    },
+  ]);
   expect([body?.['createPort'], body?.['opportunityPk']]).toEqual([3, undefined]);
   await phone.pressBack();
   await see('商机总计 32 个');
@@ -65,7 +80,7 @@ it('asks why a car maker spends more elsewhere', async () => {
         exceptOrderDate: Date.parse('2024-05-31T00:00+08:00'),
         actualOrderDate: Date.parse('2024-05-15T00:00+08:00'),
       },
-      competitiveMediaInfo: {carHomeBudget: 3_000_000},
+      competitiveMediaInfo: {carHomeBudget: 3_000_000, yiCheBudget: 2_000_000},
     },
   ]);
 });

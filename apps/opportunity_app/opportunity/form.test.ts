@@ -62,6 +62,7 @@ it.each<[string | undefined, string, Filled]>([
   ['内容/流量', CDC, {base: gmv, marketing: {orderMode: 1}}],
   ['不买流量原因', CDC, {base: gmv, marketing: {orderMode: 1, contentAndTraffic: [101]}}],
   ['标签', CDC, {base: gmv, marketing: {orderMode: 1, contentAndTraffic: [101, 3]}}],
+  ['标签', CDC, {base: gmv, marketing: {orderMode: 1, contentAndTraffic: [102]}}],
   ['之家预算', CDC, {media: {carHomeBudget: 0}}],
   ['不及之家原因分类', CDC, {media: {carHomeBudget: 300}}],
   ['不及之家具体原因', CDC, {media: {carHomeBudget: 300, lessThanCarHomeReasonType: []}}],
