@@ -123,6 +123,9 @@ it('adds up goods and traffic, of the whole period and of each month that it is 
   await screen.findByText('汇总金额(万): --');
   type('GMV金额(万)', '12.5', 1);
   type('流量金额(万)', '7', 1);
+  const inJune = (label: string) => screen.getAllByLabelText<HTMLInputElement>(label)[1]?.value;
+  expect(['GMV金额(万)', '流量金额(万)'].map(inJune)).toEqual(['12.5', '7']);
+  screen.getByText('19.5');
   press('确认');
   expect(told.mock.lastCall?.[0]).toMatchObject([
     {budgetType: '2', startTime: whole.startTime, estimatedAmount: 0},
