@@ -22,6 +22,17 @@ it('keeps the products and projects that were picked, and offers what is meant f
       },
       {code: 4, desc: '达人合作'},
     ],
+    marketingScenarioV2: [
+      {code: '1', desc: '品牌曝光', children: [{code: '101', desc: '新品上市'}]},
+      {
+        code: '3',
+        desc: '大促转化',
+        children: [
+          {code: '301', desc: '618大促'},
+          {code: '302', desc: '双11大促'},
+        ],
+      },
+    ],
     enum_selected_budget_department_v2: [
       {code: '1', desc: '市场部'},
       {code: '4', desc: '经销商网络部', extMap: {includeRecordType: ['opportunity_qiche']}},
@@ -54,6 +65,10 @@ it('keeps the products and projects that were picked, and offers what is meant f
   fireEvent.click(screen.getByText('确认'));
   expect(now.firstAdvertisingProduct).toEqual([4]);
   await vi.waitFor(() => expect(screen.getAllByText('达人合作')).toHaveLength(2));
+
+  fireEvent.click(screen.getByText('营销场景'));
+  for (const text of ['大促转化', '双11大促', '确认']) fireEvent.click(await screen.findByText(text));
+  expect(now).toMatchObject({firstLevelMarketingScenario: ['3'], secondLevelMarketingScenario: ['302']});
 
   fireEvent.click(screen.getByText('招商项目'));
   fireEvent.click(await screen.findByText('中秋礼盒专场'));
