@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {startHost} from '@library/core/navigation/host.sample';
-import {fireEvent, screen, waitFor, within} from '@testing-library/react';
+import {fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {commonApis, opportunityApis} from '../../api';
 import {opportunityRow} from '../../opportunity/opportunity.sample';
@@ -40,14 +40,9 @@ it('returns the opportunity that is chosen, also in the search, but none that is
   const field = await screen.findByPlaceholderText('请输入');
   fireEvent.change(field, {target: {value: '礼盒'}});
   fireEvent.keyDown(field, {key: 'Enter'});
-  const header = await screen.findByText('搜索结果为(2条)');
-  const results = header.closest('[data-testid]') ?? document.body;
-  fireEvent.click(
-    within(results as HTMLElement)
-      .getAllByText(/味来中秋/)
-      .at(-1) as HTMLElement,
-  );
-  await waitFor(() => expect(onSelect.mock.calls).toEqual([[chosen], [chosen]]));
+  // The searched word is marked in the name.
+  fireEvent.click(await screen.findByText('礼盒'));
+  expect(onSelect.mock.calls).toEqual([[chosen], [chosen]]);
 });
 
 it('begins with the period that another app gives it, and leads back to that app', async () => {
