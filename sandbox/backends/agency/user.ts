@@ -1,4 +1,4 @@
-import {type Answer, Refusal, strict} from '../../backend';
+import {type Answer, needing, Refusal, strict} from '../../backend';
 import {oneself} from '../../kinds/business';
 import {agencyAccount, agencyPlan} from '../../kinds/channel';
 import {agents} from '../../world/agents';
@@ -61,6 +61,6 @@ export const user = {
   /** Records that a user has opened a plan in the ad platform's app. */
   'POST /app/log/redirect': strict(
     {userId: oneself, advid: agencyAccount, planid: agencyPlan},
-    () => undefined,
+    needing(['userId', 'advid', 'planid'], () => undefined),
   ),
 };

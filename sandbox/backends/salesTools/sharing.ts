@@ -109,9 +109,10 @@ export const sharingRoutes: Backend['routes'] = {
   ),
   'POST /container/backend/app/common/small_program_code/v2': strict(
     {params: record(sharedMaterial), type: ['MATERIAL_VIDEO']},
-    ({body, world, person}) => ({
-      data: {fileId: `code-${keepShare(world, {...body?.params, m: person.id})}`},
-    }),
+    ({body, world, person}) => {
+      if (!body?.params?.v) throw new Mistake('The code leads to no material');
+      return {data: {fileId: `code-${keepShare(world, {...body.params, m: person.id})}`}};
+    },
   ),
   // Pictures for sharing. The template of a business card has a name; all others return the picture that they are
   // filled with. Covers of cases name no format and are recognised by their path.
