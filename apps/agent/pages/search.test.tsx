@@ -33,7 +33,12 @@ it('opens one of what it finds, and searches for it again: for a plan by its id'
   expect(screen.getAllByRole('tab').map(tab => tab.textContent)).toEqual(['计划']);
   expect(dispatch.mock.calls).toEqual([[navActions.navigate({routeName: 'PlanDetail', params: {adId: id}})]]);
 
+  answers['app-search'] = () => ({companies: [{id: 5420, name: '渠道客户120'}]});
   fireEvent.change(field, {target: {value: ''}});
   await press('拉新');
   await waitFor(() => expect(lastAsked('app-search')).toEqual({keyword: id}));
+  await press('渠道客户120');
+  expect(dispatch).toHaveBeenLastCalledWith(
+    navActions.navigate({routeName: 'CustomerDetail', params: {companyId: 5420}}),
+  );
 });

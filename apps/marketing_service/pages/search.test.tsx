@@ -1,6 +1,7 @@
 import {Clipboard} from '@library/common/nativeServices';
 import {getCurrentRouteName, type NavState, usePageNavigation} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {startMicroApp} from '@library/shared/microApp';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {useState} from 'react';
@@ -51,18 +52,20 @@ async function search(placeholder: string, text: string) {
 
 it('shows what was found for the latest keyword, nothing after the cross, and a way to try again', async () => {
   const late: (() => void)[] = [];
+  const noRights = {status: 200, statusText: 'OK', headers: {}, data: {code: -101}};
   answers.mockImplementation(async ({fields}) => {
-    if (fields['keyword'] === '远山') throw new Error('offline');
+    if (fields['menuCode'] !== 'menu.discover1.yxbd') {
+      throw new BackendFailure('refused', '权限校验失败', {response: noRights});
+    }
+    if (fields['keyword'] === '远山') throw new BackendFailure('offline', '网络异常');
     await new Promise<void>(resolve => late.push(resolve));
-    const title = `${String(fields['keyword'])}素材`;
-    return {data: fields['menuCode'] === 'menu.discover1.yxbd' ? [learningMaterial({title})] : []};
+    return {data: [learningMaterial({title: `${String(fields['keyword'])}素材`})]};
   });
   const answerAll = () => act(async () => late.splice(0).forEach(answer => answer()));
   await open('ContentSearch');
 
   await search('请输入', '晨光');
   await search('请输入', ' 复盘 ');
-  await answerAll();
   await answerAll();
   await screen.findByText('复盘素材');
   expect(screen.queryByText('晨光素材')).toBeNull();
@@ -80,6 +83,10 @@ it('shows what was found for the latest keyword, nothing after the cross, and a 
   await answerAll();
   const words = await screen.findAllByText(/^(晨光|远山|复盘)$/);
   expect(words.map(({textContent}) => textContent)).toEqual(['晨光', '远山', '复盘']);
+  const field = screen.getByPlaceholderText('请输入');
+  expect(field).toHaveProperty('value', '');
+  fireEvent.click(words[2]!);
+  expect(field).toHaveProperty('value', '复盘');
 });
 
 it('hands a customer to the page that asked, and closes no page more for a second tap', async () => {
@@ -94,6 +101,7 @@ it('hands a customer to the page that asked, and closes no page more for a secon
 
   fireEvent.click(screen.getByText('客户：'));
   await screen.findByText('客户总计 1 个');
+  expect(document.body.textContent).toContain('美妆客户05审批通过客户ID：60005品牌事业部：美妆组');
   vi.spyOn(Clipboard, 'setString').mockRejectedValueOnce(new Error('closed')).mockResolvedValueOnce();
   fireEvent.click(screen.getByText('60005'));
   await screen.findByText('复制失败请重试');
@@ -108,6 +116,9 @@ it('hands a customer to the page that asked, and closes no page more for a secon
   fireEvent.click((await screen.findAllByRole('button', {name: '搜索'})).at(-1) as HTMLElement);
   await search('搜索我的客户', '60005 ');
   expect(ask.mock.lastCall?.[1]).toMatchObject({keyword: '60005', page: 1});
+  fireEvent.click(screen.getByLabelText('清除'));
+  await screen.findByText('最近搜索');
+  await search('搜索我的客户', '60005');
   await pickTwice();
   expect(pageInFront()).toBe('AllTopics');
 });
@@ -119,7 +130,7 @@ it('lists a category without its tags when those fail, and tells an empty list f
     if (!isOfTags && fields['firstCategoryType'] !== 1) return {data: []};
     if (isOffline) throw new Error('offline');
     if (isOfTags) return {data: [{id: 1, secondaryCategoryName: '投放技巧'}]};
-    return {data: [learningMaterial()]};
+    return {data: [learningMaterial({keywords: ['大促', '预算']})]};
   });
   await open('MaterialsSearch');
   await search('请输入', '晨光');
@@ -130,4 +141,8 @@ it('lists a category without its tags when those fail, and tells an empty list f
   await screen.findByText('晨光美妆投放复盘');
   await screen.findByText('投放技巧');
   expect(screen.getAllByText('全部')).toHaveLength(6);
+
+  fireEvent.click(screen.getByLabelText('全部标签晨光美妆投放复盘'));
+  const sheet = (await screen.findByText('文件标签')).closest('[role="dialog"]');
+  expect(sheet?.textContent).toContain('大促预算');
 });
