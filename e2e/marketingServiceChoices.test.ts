@@ -22,7 +22,12 @@ it('asks the library for what is chosen, and opens the material that is pressed'
       },
     },
     // It stands on the fourth page, which is the last one.
-    {page: 'marketing_service/MarketingBooks', choose: ['营销宝典', 'scroll:星火服务人群策略 3']},
+    {
+      page: 'marketing_service/MarketingBooks',
+      params: {tabKey: 'yxbd'},
+      choose: ['scroll:星火服务人群策略 3'],
+      asks: {[LIST]: {menuCode: 'menu.discover1.yxbd', page: 4}},
+    },
     {
       page: 'marketing_service/MarketingBooks',
       choose: ['Pellumo课堂', '更多'],
@@ -57,6 +62,7 @@ it('asks the library for what is chosen, and opens the material that is pressed'
       page: 'marketing_service/ContentSearch',
       choose: ['fill:请输入=晨光', 'key:Enter', '更多Pellumo课堂'],
       asks: {[LIST]: {keyword: '晨光', menuCode: 'menu.discover1.pkt', page: 1}},
+      shows: ['Pellumo课堂'],
     },
     {
       choose: ['推荐排序', '最多浏览', '确定'],
@@ -85,6 +91,18 @@ it('asks the library for what is chosen, and opens the material that is pressed'
     {
       choose: ['fill:请输入=远山', 'key:Enter'],
       asks: {[LIST]: {keyword: '远山', topicId: 4200002, page: 1}},
+    },
+    {
+      // The last one of the third page.
+      page: 'marketing_service/MaterialsSearch',
+      params: {activeTab: '1'},
+      choose: [
+        'fill:请输入=晨光美妆',
+        'key:Enter',
+        'scroll:晨光美妆大促预算怎么分配，从预热到返场的全程指南 6',
+        '晨光美妆大促预算怎么分配，从预热到返场的全程指南 6',
+      ],
+      asks: {'/material/v2/details': {materialId: '300029'}},
     },
     {
       page: 'marketing_service/MaterialDetail',

@@ -53,6 +53,7 @@ it('opens a report signed in, shares it and goes back, and hands on an authority
   await phone.seeTab('首页');
   await open('ShareReport', report);
   await phone.see('分享到微信');
+  await phone.see(report.url);
   await button('关闭').click();
   await phone.seeTab('首页');
 
@@ -63,6 +64,9 @@ it('opens a report signed in, shares it and goes back, and hands on an authority
   await phone.see('分享到企业微信');
   const letter = encodeURIComponent(`${phone.pagesUrl}/authLetter/60001`);
   await phone.see(`pages/authLetter/index.html?url=${letter}`);
+  await button('关闭').click();
+  await button('个人微信').click();
+  await phone.see(`pages/authLetter/index?url=${letter}`);
 });
 
 it('finds a material, and the customer for whom it is shared', async () => {
