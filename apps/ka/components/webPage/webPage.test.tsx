@@ -1,3 +1,4 @@
+import {settings} from '@library/common/config';
 import * as monitoring from '@library/common/monitoring';
 import {userInstance} from '@library/common/session';
 import {act, render, renderHook} from '@testing-library/react';
@@ -22,6 +23,7 @@ it('makes an address of several sources, of which the last one counts, also when
   const {zornToken, ...query} = Object.fromEntries(url.searchParams);
   expect(zornToken).toHaveLength('{"key":"App-Portal-User-Session","value":"a+b&c"}'.length);
   expect(query).toEqual({company_id: '42', saleInfo: '{"id":0}', flag: 'false'});
+  expect(analysisUrl({path: 'list', host: 'production', query: {}})).toBe(`${settings.brandPages}/list`);
 });
 
 it('opens a page without the session when that can’t be written', () => {

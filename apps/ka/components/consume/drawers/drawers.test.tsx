@@ -39,14 +39,13 @@ it("opens each group by today's consumption, whatever order the group before was
   );
   const {rerender} = render(draw('晨光集团'));
   fireEvent.click(await screen.findByText('余额'));
-  const asked = () =>
-    list.mock.calls.map(([fields]) => [fields?.group_name, fields?.order_by?.order_by_field]);
+  const asked = () => list.mock.calls.map(([fields]) => [fields?.type, fields?.group_name, fields?.order_by]);
   await waitFor(() => expect(asked()).toHaveLength(2));
   rerender(draw('味来集团'));
   await waitFor(() => expect(asked()).toHaveLength(3));
   expect(asked()).toEqual([
-    ['晨光集团', 'sell_cost'],
-    ['晨光集团', 'balance'],
-    ['味来集团', 'sell_cost'],
+    [ConsumeTypeEnum.COMPANY, '晨光集团', {order_by_field: 'sell_cost', order: 2}],
+    [ConsumeTypeEnum.COMPANY, '晨光集团', {order_by_field: 'balance', order: 2}],
+    [ConsumeTypeEnum.COMPANY, '味来集团', {order_by_field: 'sell_cost', order: 2}],
   ]);
 });

@@ -21,7 +21,7 @@ it('keeps in the open form what is pressed beside it', async () => {
 });
 
 it('shows nobody for a search without a result, also where the back end sends no list', async () => {
-  const found = [{employee_id: 1000011, employee_name: '王芳'}];
+  const found = [{employee_id: 1000011, employee_name: '王芳', department_name: '商业化-中国销售-美妆组'}];
   vi.spyOn(consumeApi, 'getSaleList').mockResolvedValue({data: null}).mockResolvedValueOnce({data: found});
   render(
     <InHost>
@@ -29,6 +29,7 @@ it('shows nobody for a search without a result, also where the back end sends no
     </InHost>,
   );
   await screen.findByText('王芳');
+  expect(screen.getByRole('checkbox').textContent).toBe('王芳1000011中国销售-美妆组');
   fireEvent.change(screen.getByPlaceholderText('请输入销售名称/ID'), {target: {value: '李'}});
   await screen.findByText('暂无数据', {}, {timeout: 2000});
   expect(screen.queryByText('王芳')).toBeNull();
