@@ -66,7 +66,11 @@ it('takes a reader through a report: read in the lists, too, liked, and answered
   await phone.see('未读');
   await phone.text('王芳').click();
   await phone.see('昨天 5月14日');
-  await phone.page.frameLocator('iframe').last().getByText('客户已确认会场资源。').waitFor();
+  const report = phone.page.frameLocator('iframe').last();
+  await report.getByText('客户已确认会场资源。').waitFor();
+  await report.getByText('618大促攻坚').click();
+  await expect.poll(() => phone.asked('/project/detail').length).toBe(1);
+  await phone.pressBack();
   await phone.button('点赞').click();
   await phone.see('1人点赞');
 

@@ -125,7 +125,13 @@ it("asks a leader's pages for what he has chosen on them", async () => {
       choose: ['李强'],
       asks: {
         '/daily_report/detail': {reportId: 4_100_186},
-        '/prev_and_next': {type: 3, deptId: 120301, level: 1, reportDate: '2024-05-14'},
+        '/prev_and_next': {
+          type: 3,
+          deptId: 120301,
+          level: 1,
+          reportDate: '2024-05-14',
+          cursor: '2024-05-14_4100186',
+        },
       },
     },
     {choose: ['王芳的日报'], asks: {'/daily_report/detail': {reportId: 4_100_185}}},

@@ -16,6 +16,7 @@ it('writes amounts and percentages', () => {
     ['1.15万', formatMoney(11500)],
     ['-1.24万', formatMoney(-12345)],
     ['0元', formatMoney('0')],
+    ['0元', formatMoney(0)],
     ['', formatMoney('abc')],
     ['', formatMoney(null)],
     ['1,234万', formatMoneyForOverall(12345678)],
@@ -69,7 +70,10 @@ it('tells what is empty, and names chosen codes', () => {
   const {getEnumLabel} = utils;
   const today = new Date();
   check([
-    [{a: 0, e: false, f: today}, utils.pickByNotEmptyValue({a: 0, b: '', c: [], d: {}, e: false, f: today})],
+    [
+      {a: 0, e: false, f: today, g: [0]},
+      utils.pickByNotEmptyValue({a: 0, b: '', c: [], d: {}, e: false, f: today, g: [0]}),
+    ],
     ['美妆组', utils.getLastLevelDeptName('商业化-中国销售-美妆组')],
     [5, utils.compose([])(5)],
     [9, utils.compose([(one: number, other: number) => one + other, (sum: number) => sum * 3])(1, 2)],

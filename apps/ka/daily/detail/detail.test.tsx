@@ -1,4 +1,4 @@
-import {lazyPage} from '@library/core/navigation';
+import {lazyPage, useRouteParams} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {startMicroApp} from '@library/shared/microApp';
@@ -71,7 +71,7 @@ async function open(params: object = {}, reader = {shown: LIN_QING, operator: LI
       // As in the app: with what was kept of comments.
       DailyReportDetail: lazyPage(async () => DailyReportDetail),
       DailyReportList: () => <p>日报列表</p>,
-      DailyReportCreate: () => <p>写日报</p>,
+      DailyReportCreate: () => <p>写{useRouteParams<'ka', 'DailyReportCreate'>().selectedDate}的日报</p>,
     },
   });
   const host = startHost({MyPage: () => null});
@@ -103,6 +103,11 @@ it('shows the day that was picked last, whichever answer comes last', async () =
     reportDate: '2024-05-12',
     creatorId: WANG_FANG,
   });
+  // What is said of it, and the days on which its writer has written.
+  const query = {report_date: '2024-05-12', creator_id: WANG_FANG};
+  const month = {report_date_start: '2024-05-01', report_date_end: '2024-05-31'};
+  for (const path of ['comment/query', 'query_like_list']) expect(askedFor(path).at(-1)).toEqual(query);
+  expect(askedFor('emp_daily_report').at(-1)).toEqual({emp_id: WANG_FANG, ...month});
 });
 
 it("never shows the reader's own report of a day while nobody knows whose days these are", async () => {
@@ -173,6 +178,16 @@ it('names no day that a link has written wrong, but that of the report', async (
   expect(title()).toBe('周三 5月8日');
 });
 
+it.each([
+  ['编辑日报', {}, '写2024-05-14的日报'],
+  ['返回', {isFormTirrelMessage: 'true'}, '日报列表'],
+])('leads its writer on: %s', async (label, params, page) => {
+  await open(params, {shown: WANG_FANG, operator: WANG_FANG});
+  await screen.findByText('王芳');
+  fireEvent.click(screen.getByLabelText(label));
+  await screen.findByText(page);
+});
+
 it('lets only the writer delete a report, after a question, and refreshes his list once', async () => {
   await open({isNeedRefreshMySend: 'true'}, {shown: WANG_FANG, operator: WANG_FANG});
   fireEvent.click(await screen.findByLabelText('更多'));
@@ -181,23 +196,27 @@ it('lets only the writer delete a report, after a question, and refreshes his li
   await press('确定');
   await screen.findByText('删除成功');
   expect(askedFor('/delete/')).toEqual([{report_id: 41}]);
+  expect(updateMySendListRefreshFlag).toHaveBeenCalledOnce();
   await waitFor(() => expect(screen.queryByText('王芳')).toBeNull());
   expect(updateMySendListRefreshFlag).toHaveBeenCalledOnce();
 });
 
 it('refreshes the list of who has just written, whatever road he takes back', async () => {
-  const {back} = await open({isNeedRefreshMySend: true}, {shown: WANG_FANG, operator: WANG_FANG});
+  await open({isNeedRefreshMySend: true}, {shown: WANG_FANG, operator: WANG_FANG});
   await screen.findByText('王芳');
   expect(updateMySendListRefreshFlag).not.toHaveBeenCalled();
-  await back();
+  await act(async () => void fireEvent.click(screen.getByLabelText('返回')));
   expect(updateMySendListRefreshFlag).toHaveBeenCalledOnce();
 });
+
+const isFilled = (like: HTMLElement) => (like.lastElementChild as HTMLElement).style.opacity === '1';
 
 it('likes once for two taps, and takes it back when that fails', async () => {
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   answers['query_like_list'] = () => ({data: {like_creator_id_list: [WANG_FANG]}});
   await open();
   const like = await screen.findByLabelText('点赞');
+  expect(isFilled(like)).toBe(false);
   fireEvent.click(like);
   fireEvent.click(like);
   await screen.findByText('2人点赞');
@@ -209,6 +228,7 @@ it('likes once for two taps, and takes it back when that fails', async () => {
     expect(Toast.error).toHaveBeenCalledWith('取消点赞失败');
   });
   screen.getByText('2人点赞');
+  expect(isFilled(like)).toBe(true);
 });
 
 it('asks again for the neighbours of a report that it could not load', async () => {
@@ -248,9 +268,10 @@ it('counts no likes that it could not load, and loads them by one tap', async ()
   await screen.findByText('王芳');
   await screen.findByText('评论或点赞加载失败，请');
   expect(screen.queryByLabelText('点赞')).toBeNull();
-  answers['query_like_list'] = () => ({data: {like_creator_id_list: [WANG_FANG]}});
+  answers['query_like_list'] = () => ({data: {like_creator_id_list: [LIN_QING]}});
   await press('刷新');
   await screen.findByText('1人点赞');
+  expect(isFilled(screen.getByLabelText('点赞'))).toBe(true);
   expect(screen.queryByText('刷新')).toBeNull();
 });
 
@@ -282,6 +303,52 @@ it('answers a comment, and gives the text back when that fails', async () => {
   ]);
   await waitFor(() => expect(field).toHaveProperty('value', ' 明天 @M(456) '));
   expect(field).toHaveProperty('placeholder', '回复 陈晨：');
+});
+
+it('tells who has said what to whom, and lets people take back only their own words', async () => {
+  const told = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const first = {
+    comment_id: 7,
+    creator_id: 9,
+    creator_name: '陈晨',
+    comment_content: '进度？',
+    create_time: '2024-05-14 09:00:00',
+  };
+  const reply = {
+    comment_id: 8,
+    creator_id: LIN_QING,
+    creator_name: '林青',
+    reply_to_employee_name: '王芳',
+    comment_content: '明天',
+    create_time: '2024-05-14 10:05:00',
+  };
+  let children = [reply];
+  answers['comment/query'] = () => ({data: {items: [{...first, children}]}});
+  answers['comment/delete'] = () => ({code: 500});
+  await open();
+  await screen.findByText('进度？');
+  expect(document.body.textContent).toContain(
+    '陈晨进度？2024-05-14 09:00林青\u00A0回复\u00A0王芳：明天2024-05-14 10:05',
+  );
+  const hold = async (text: string) => {
+    const held = new MouseEvent('contextmenu', {bubbles: true});
+    await act(async () => void fireEvent(screen.getByText(text), Object.assign(held, {pointerType: ''})));
+  };
+  await hold('进度？');
+  expect(screen.queryByText('删除评论')).toBeNull();
+  const remove = async () => {
+    await hold('明天');
+    fireEvent.click(await screen.findByText('删除评论'));
+  };
+  await remove();
+  await waitFor(() => expect(told).toHaveBeenCalled());
+  expect(screen.queryByText('删除成功')).toBeNull();
+
+  delete answers['comment/delete'];
+  children = [];
+  await remove();
+  await waitFor(() => expect(screen.queryByText('明天')).toBeNull());
+  expect(askedFor('comment/delete')).toEqual([{comment_id: 8}, {comment_id: 8}]);
 });
 
 it('takes a comment for sent that has arrived although its answer got lost', async () => {

@@ -21,6 +21,7 @@ const card = (report_id: number, at: number, content?: object[]): ProjectFollowC
   report_date: '2024-05-14',
   creator_id: report_id,
   creator_name: `员工${report_id}`,
+  department_name: `商业化-部门${report_id}`,
   card: content ? JSON.stringify({card_type: 'project', data: {content}}) : 'broken',
 });
 
@@ -84,7 +85,7 @@ it('shows what was written, and keeps the project only when another one is chose
     onProjectChange,
   });
   await screen.findByText('第二条');
-  screen.getByText('--');
+  expect(document.body.textContent).toMatch(/员工1部门1第一条员工1部门1--员工2部门2第二条/);
 
   const choose = async (name: string) => {
     fireEvent.click(screen.getAllByText(/^项目900[67]$/)[0] as HTMLElement);

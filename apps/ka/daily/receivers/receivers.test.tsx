@@ -36,15 +36,16 @@ it('counts everybody once, and only in the lists that the user has', () => {
   expect(idsOf(combineReceiver(receivers, manager))).toEqual([1, 2, 3, 4]);
   expect(combineReceiver(receivers, seller)[0]).toMatchObject({disabled: true});
   // Who is in another list is none of the others.
-  expect(tidy({...receivers, copyInEmployee: people(5)}, seller).copyInEmployee).toEqual([
-    person(2),
-    person(4),
-  ]);
+  expect(tidy({...receivers, copyInEmployee: people(5)}, seller)).toEqual({
+    ...receivers,
+    copyInEmployee: [person(2), person(4)],
+  });
+  expect(withoutPerson(person(9))(receivers)).toEqual(receivers);
 });
 
 it('puts whoever is found into the list that he belongs to, and takes him off all of them', () => {
   const candidates = {team: [person(1)], teams: [team(9, 2, 3)], leaders: [person(4)]};
-  const chosen = [1, 2, 3, 4, 5].reduce(
+  const chosen = [1, 2, 3, 4, 5, 6].reduce(
     (receivers, id) => withFound(person(String(id)), candidates)(receivers),
     noReceivers,
   );
@@ -53,9 +54,9 @@ it('puts whoever is found into the list that he belongs to, and takes him off al
     sameDeptEmployee: [person(1)],
     collaborativeTeam: [team(9, 2, 3)],
     sameLevelLeader: [person(4)],
-    copyInEmployee: [person('5')],
+    copyInEmployee: [person('5'), person('6')],
   });
-  const left = [1, 2, 3, 4, 5].reduce((receivers, id) => withoutPerson(person(id))(receivers), chosen);
+  const left = [1, 2, 3, 4, 5, 6].reduce((receivers, id) => withoutPerson(person(id))(receivers), chosen);
   expect(tidy(left, seller)).toEqual(noReceivers);
 });
 
@@ -109,6 +110,8 @@ it(
     fireEvent.click(await row(1));
     expect(told).toHaveBeenCalledExactlyOnceWith('已达到收件人100的上限, 请重新选择');
     expect((await row(1)).getAttribute('aria-checked')).toBe('false');
+    const marks = [await row(1), await row(2)].map(one => one.querySelector('svg')?.dataset['icon']);
+    expect(marks).toEqual(['circle-outline', 'check-filled']);
     expect(callback).not.toHaveBeenCalled();
     fireEvent.click(screen.getByText('确定'));
     expect(callback.mock.calls[0]?.[0].sameDeptEmployee).toHaveLength(100);
@@ -132,7 +135,7 @@ it('looks for people after a pause, and shows who was asked for last', async () 
   await type('陈晨');
   await type('林青');
   expect(search).toHaveBeenCalledTimes(2);
-  await act(async () => answers[1]?.([{employee_id: 21, employee_name: '林青'}]));
+  await act(async () => answers[1]?.([{employee_id: 21, employee_name: '林青', department_name: '美妆组'}]));
   await act(async () => answers[0]?.([{employee_id: 12, employee_name: '陈晨'}]));
-  expect(screen.getAllByRole('checkbox').map(({ariaLabel}) => ariaLabel)).toEqual(['林青']);
+  expect(screen.getAllByRole('checkbox').map(({textContent}) => textContent)).toEqual(['林青美妆组']);
 });
