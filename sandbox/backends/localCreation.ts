@@ -65,18 +65,25 @@ const sameCustomerOf = (body: Record<string, string>) => ({
   registered_trademarks: listIn(body['registered_trademarks']),
 });
 
-const picturesIn = (world: World) => world.keep('merchant pictures', () => new Map<string, File>());
-const storedPicture: Kind = (id, {world}) => picturesIn(world).has(id);
+const picturesIn = (world: World) =>
+  world.keep('merchant pictures', () => new Map<string, {file: File; purpose: string}>());
+const TRADEMARK = '1';
+const LETTER = '2';
+/** A picture that was stored for this purpose. */
+const pictureFor =
+  (purpose: string): Kind =>
+  (id, {world}) =>
+    picturesIn(world).get(id)?.purpose === purpose;
 
 /** Whom a merchant advertises for, and what is protected for him. */
 export const sameCustomer = {
   promotion_type: [1, 2],
   promotion_name: 'any',
-  substitute_entrustments: listText(storedPicture),
+  substitute_entrustments: listText(pictureFor(LETTER)),
   protect_promotion_link: [0, 1],
   promotion_link_domains: listText(record({promotion_link: 'any', domain_url: 'any'})),
   protect_registration: [0, 1],
-  registered_trademarks: listText(record({brume_id: storedPicture, registration_name: 'any'})),
+  registered_trademarks: listText(record({brume_id: pictureFor(TRADEMARK), registration_name: 'any'})),
 } as const;
 
 /** Refuses what is protected without being named, and what is named without being protected. */
@@ -161,9 +168,9 @@ export const creationRoutes: Backend['routes'] = {
     needs: 'nothing',
     answer({cookies, query, world}) {
       if (!world.personOf(cookies['login-token'] ?? '')) throw new NoSession(-101, '请先登录');
-      const picture = picturesIn(world).get(query['brume_id'] ?? '');
-      return picture
-        ? new Response(picture, {headers: {'Content-Type': picture.type}})
+      const {file, purpose} = picturesIn(world).get(query['brume_id'] ?? '') ?? {};
+      return file && purpose === query['file_type']
+        ? new Response(file, {headers: {'Content-Type': file.type}})
         : new Response('', {status: 404});
     },
   },
@@ -171,7 +178,7 @@ export const creationRoutes: Backend['routes'] = {
     if (!(body?.file instanceof File)) throw new Refusal(-1, '图片上传失败');
     const pictures = picturesIn(world);
     const brume_id = `merchant-picture-${pictures.size + 1}`;
-    pictures.set(brume_id, body.file);
+    pictures.set(brume_id, {file: body.file, purpose: String(body.file_type)});
     return {brume_id};
   }),
   'POST /opportunity/create/': strict(knownOfMerchant, create),

@@ -99,7 +99,8 @@ const header: Answer = call => {
     industry_3_name: '餐饮',
     small_industry_3_id: id === CHENGUANG ? 1101 : 1102,
     small_industry_3_name: id === CHENGUANG ? '面馆' : '火锅',
-    type: 18,
+    // Nobody has said it of one who was reported from the app.
+    type: merchant.report ? null : 18,
     is_personal: 0,
     scope: 3,
     province: '北京',
@@ -188,6 +189,8 @@ function advertisersOf({query, world}: Call) {
     }),
     account(71_002, 'Drevo', {
       status: '审核失败／最终状态',
+      qualification_audit_status: '未通过',
+      public_validation_status: '验证中',
       recharge_status: 2,
       online_status: 2,
       frt_recharge_amount: 0,

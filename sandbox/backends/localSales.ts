@@ -212,7 +212,7 @@ export const localSales: Backend = {
     'GET /sale_visit/list/': strict(visitList, call => {
       const list: Answer = () =>
         cutPage(plansAsked(call), call.query['page'], call.query['limit'] ?? 15).map(one => rowOf(one, call));
-      return needing(call.query['opportunity_id'] ? [] : PERIOD, list)(call);
+      return needing(call.query['opportunity_id'] ? ['sort'] : [...PERIOD, 'sort'], list)(call);
     }),
     'GET /sale_visit/detail/': strict({id: visitPlan}, call => rowOf(planOf(call, call.query['id']), call)),
     'GET /sale_visit/generate/': strict({opportunity_id: ownMerchant}, call => {
@@ -266,9 +266,17 @@ export const localSales: Backend = {
 };
 
 const SERVICE_TOKEN = 'local-messages';
+const tokenOf = ({person}: Call) => `${SERVICE_TOKEN}-${person.id}`;
+/** The number of requests after which a token runs out. */
+const MOST_USES = 2;
+const tokenUsesIn = (world: World) => world.keep('uses of message tokens', () => new Map<string, number>());
 
 const inbox = (call: Call) => {
-  if (call.body?.api_token !== `${SERVICE_TOKEN}-${call.person.id}`) throw new Refusal(401, '令牌已失效');
+  const token = tokenOf(call);
+  const uses = tokenUsesIn(call.world);
+  const before = uses.get(token) ?? MOST_USES;
+  if (call.body?.api_token !== token || before >= MOST_USES) throw new Refusal(401, '令牌已失效');
+  uses.set(token, before + 1);
   return localMessagesIn(call.world).filter(({owner}) => owner === call.person.id);
 };
 
@@ -289,9 +297,10 @@ export const localMessages: Backend = {
   needs: 'session',
   ...businessEnvelope(1),
   routes: {
-    'POST /api/v1/auth/': ({body, person}) => {
-      if (!String(body?.token).startsWith('sandbox')) throw new Refusal(403, '密钥错误');
-      return {api_token: `${SERVICE_TOKEN}-${person.id}`};
+    'POST /api/v1/auth/': call => {
+      if (!String(call.body?.token).startsWith('sandbox')) throw new Refusal(403, '密钥错误');
+      tokenUsesIn(call.world).set(tokenOf(call), 0);
+      return {api_token: tokenOf(call)};
     },
     'POST /api/v1/receiver/inline/messages/': strict({api_token: 'any', page, limit: page}, call =>
       cutPage(inbox(call), call.body.page, call.body.limit).map(({owner: _owner, ...message}) => message),

@@ -310,7 +310,7 @@ const subjects: readonly Pick<LocalMessage, 'content' | 'message_group_name' | '
 
 export const localMessagesIn = (world: World) =>
   world.keep('local messages', () =>
-    Array.from({length: 15}, (_, at): LocalMessage => {
+    Array.from({length: 17}, (_, at): LocalMessage => {
       const day = addDays(dayOf(world.now()), -Math.floor(at / 3));
       return {
         message_id: 4_210_501 + at,
