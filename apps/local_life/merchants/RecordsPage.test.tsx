@@ -1,7 +1,7 @@
 import {startHost} from '@library/core/navigation/host.sample';
-import {localSales} from '@library/shared/localLife';
+import {localSales, merchantChanged} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
-import {screen} from '@testing-library/react';
+import {act, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {ContactsList} from '../pages/ContactsList/ContactsList';
 import {StatusHistory} from '../pages/StatusHistory/StatusHistory';
@@ -29,14 +29,15 @@ async function open(...pages: readonly {routeName: string; params?: object}[]) {
   for (const {routeName, params} of others) await next(routeName, params);
 }
 
-it('ends the line of what has happened at its last entry', async () => {
+it('ends the line of what has happened at its last entry, and asks again after a change', async () => {
   answers.mockResolvedValue([1, 2, 3].map(id => ({id, sale_type: 1, create_time: `第${id}天`})));
   await open({routeName: 'StatusHistory', params: {id: 81004}});
   await screen.findByText('第3天');
   expect(screen.getAllByTestId('to next')).toHaveLength(2);
-  expect(answers.mock.calls).toEqual([
-    ['/opportunity/tracking/list/', {opportunity_id: 81004, sale_type: '[]', page: 1, limit: 15}],
-  ]);
+  const asked = ['/opportunity/tracking/list/', {opportunity_id: 81004, sale_type: '[]', page: 1, limit: 15}];
+  expect(answers.mock.calls).toEqual([asked]);
+  await act(async () => merchantChanged());
+  expect(answers.mock.calls).toEqual([asked, asked]);
 });
 
 it('says what could not be loaded', async () => {

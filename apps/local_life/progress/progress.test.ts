@@ -42,13 +42,11 @@ it('is done with the audit when every account kind of the merchant is, and tells
     },
   });
 
-  const alone = getCurrentProgress({advertise_infos: [feed], ioz_state: 3});
-  expect(alone.steps.filter(({isFinished}) => isFinished).map(({key}) => key)).toEqual([
-    'audit',
-    'contract',
-    'recharge',
-    'handover',
-  ]);
+  const own = {private_state: 3, account_state: 4, online_state: 1, assign_status: 1, visits: 0};
+  const alone = getCurrentProgress({...own, advertise_infos: [feed], ioz_state: 3});
+  expect(alone.steps.filter(({isFinished}) => !isFinished).map(({key}) => key)).toEqual(['visit']);
+  const visited = getCurrentProgress({private_state: 1, account_state: 2, online_state: 2, visits: 4});
+  expect(visited.steps.filter(({isFinished}) => isFinished).map(({key}) => key)).toEqual(['visit']);
   expect(finishedOf(getCurrentProgress({}).steps)).toBe(0);
 });
 
@@ -57,6 +55,7 @@ const disabled = {...feed, ad_status: 0, ad_status_name: '已禁用'};
 
 it.each<[string, SaleProgressDetail, string | undefined]>([
   ['good accounts', {advertise_infos: [feed], ad_status: 0}, undefined],
+  ['a good state of his own', {advertise_infos: [], ad_status: 4}, undefined],
   [
     'the first of two bad accounts',
     {advertise_infos: [feed, disabled, failed]},

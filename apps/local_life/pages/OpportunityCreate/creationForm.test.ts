@@ -60,8 +60,12 @@ it.each([
   ['an agency has it', {is_proxy: true}, '甲', ['当前所在地为独代省份/城市，不允许创建商机', '']],
   ['the address does not fit', {}, '甲', [undefined, '公司地址与所选城市不一致']],
   ['there is no company yet', {}, '', [undefined, '']],
+  ['nobody can tell whose it is', {msg: '服务器出错啦.'}, '甲', ['服务器出错啦.', '']],
 ])('judges a city when %s', async (_when, answer, name, expected) => {
-  vi.spyOn(creationApi, 'checkLocation').mockResolvedValue(answer);
+  vi.spyOn(creationApi, 'checkLocation').mockImplementation(async () => {
+    if ('msg' in answer) throw answer;
+    return answer;
+  });
   vi.spyOn(creationApi, 'checkAddress').mockRejectedValue({msg: '公司地址与所选城市不一致'});
   let warning = '';
   const form = createForm<Creation>({...newCreation, name, provinceCity: shenzhen});

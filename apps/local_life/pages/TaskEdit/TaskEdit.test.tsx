@@ -4,6 +4,7 @@ import {BackendFailure} from '@library/shared/http';
 import {localPortal, localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
 import {act, fireEvent, screen} from '@testing-library/react';
+import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {rangeText} from '../../LocalLifeKit';
 import {TaskDetail} from '../TaskDetail/TaskDetail';
@@ -69,6 +70,20 @@ it('puts a visit off to another day by its start alone', async () => {
   expect(saved).toEqual([
     expect.objectContaining({visit_time: '2024-05-17 18:00:00', end_time: '2024-05-17 19:00:00'}),
   ]);
+});
+
+it('takes another end of a visit, but none before its start', async () => {
+  const tell = vi.spyOn(Toast, 'show').mockReturnValue(1);
+  const {saved} = await edit({...visit, ...day});
+  fireEvent.click(screen.getAllByText('拜访时间').at(-1) as HTMLElement);
+  fireEvent.click(screen.getByText(/^结束时间/));
+  for (const hour of [17, 20]) {
+    fireEvent.scroll(screen.getAllByRole('listbox')[1] as HTMLElement, {target: {scrollTop: 40 * hour}});
+    await act(async () => fireEvent.click(screen.getByText('确定')));
+  }
+  expect(tell).toHaveBeenCalledExactlyOnceWith('结束时间需晚于起始时间');
+  await save();
+  expect(saved).toEqual([expect.objectContaining({...day, end_time: '2024-05-15 20:00:00'})]);
 });
 
 it('offers the present days for a visit that is long over', async () => {
