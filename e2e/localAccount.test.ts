@@ -54,7 +54,11 @@ it('opens an account for a merchant over the one that his company has, after all
   await phone.button('下一步').click();
   await phone.see('王老板');
   await phone.button('提交').click();
-  await phone.see('确认客户信息');
+  await expect
+    .poll(() => phone.page.getByLabel('确认客户信息').textContent())
+    .toContain(
+      '公司名称：晨光面馆所在地：北京-北京市证件编号：91310001广告主账号（邮箱）：adv@chenguang.example',
+    );
   await phone.button('确定并提交').click();
   await phone.see('开户申请已提交');
   const body = phone.asked('/opportunity/customer/create/').at(-1)?.body as Record<string, string>;

@@ -16,7 +16,11 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       choose: ['点击查看更多'],
       asks: {[VISITS]: {page: '2'}},
       shows: ['没有更多数据了', '18:00~19:00', '北京市东城区东篱胡同1号'],
-      reads: ['拜访4/10电话3/5其他1/2'],
+      reads: [
+        '拜访4/10电话3/5其他1/2',
+        '青禾咖啡拜访17:00~18:00介绍夏日团购季北京市东城区文华街2号未完成',
+        '商户10拜访12:30~13:00北京市东城区文华街10号已完成',
+      ],
     },
     {
       choose: ['5月15日', '2024-05-14', '确认'],
@@ -33,7 +37,10 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
     {
       choose: ['青禾咖啡'],
       asks: {'/sale_visit/detail/': {id: '9232'}, '/opportunity/contact/list/': {opportunity_id: '8102'}},
-      shows: ['介绍夏日团购季', '青禾咖啡店长', '老板在店，已报价'],
+      shows: ['青禾咖啡店长'],
+      reads: [
+        '拜访状态已完成拜访时间05-14 16:30~17:00跟进类型拜访拜访次数1次客户身份--合作情况未合作备注介绍夏日团购季详情描述老板在店，已报价',
+      ],
       hides: ['编辑', '完成'],
     },
     {
@@ -41,7 +48,9 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       params: {id: 8120},
       choose: ['跟进状态', '全部跟进任务'],
       asks: {[VISITS]: {opportunity_id: '8120', limit: '15'}},
-      shows: ['拜访次数:第3次', '拜访次数:第1次'],
+      reads: [
+        '跟进时间:2024-05-05 08:00:00跟进状态:已完成跟进类型:拜访拜访次数:第3次客户身份:KP合作情况:未合作备注:暂无详情描述:老板在店，已报价跟进时间:2024-04-25 08:00:00',
+      ],
     },
     {
       page: 'local_life/MessageCenter',
@@ -67,7 +76,10 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
           end_time: '2024-05-15 19:00:00',
         },
       },
-      shows: ['送合同', '老板在店', '海棠火锅老板', '待付款'],
+      shows: ['海棠火锅老板'],
+      reads: [
+        '拜访状态未完成拜访时间05-15 18:00~19:00跟进类型拜访拜访次数2次客户身份KP合作情况待付款备注送合同详情描述老板在店',
+      ],
     },
     {
       // Another visit right after the first one, with all else in it.
@@ -175,8 +187,8 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
     },
     {
       page: 'local_life/MessageCenter',
-      choose: ['商户07已分配给您'],
-      asks: {'/header/info/': {opportunity_id: '8107'}},
+      choose: ['scroll:商户20已分配给您', '商户20已分配给您'],
+      asks: {'/header/info/': {opportunity_id: '8120'}},
     },
   ]);
 });
@@ -212,7 +224,9 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
         '筛选',
         '开户失败',
         '重置',
+        '开户中',
         '未开户',
+        '开户中',
         '未充值',
         '未上线',
         '未延保',
@@ -245,7 +259,9 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
     {
       choose: ['筛选(8)', '重置', '已充值', '确定'],
       asks: {[MERCHANTS]: {sort_type: '0', recharge_state: '[2]', page: '1'}},
-      shows: ['OS私有库总计 16 个'],
+      reads: [
+        'OS私有库总计 16 个远山小馆3日后掉保开户成功已充值跟进1次餐饮连锁上次拜访时间：2024-04-24 15:30:00商机地址：北京市东城区长青路4号',
+      ],
     },
     {
       choose: [
@@ -305,17 +321,27 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       params: {id: 81004},
       choose: ['客户进展'],
       shows: ['5000首充金额(元)', '17400累计消耗(元)', '释放'],
-      reads: ['上次充值：2024-05-01 12:00:00充值状态：充值成功上线状态：已上线'],
+      reads: [
+        '远山小馆远山小馆ID餐饮 | 火锅已跟进已充值开户成功5-11分配4-24跟进过3日后掉保跟进1次配合成单北京市东城区长青路4号餐饮连锁',
+        '广告主名称：远山小馆-信息流广告主ID：71001账户类型：信息流广告主审核状态：已审核完成创建时间：2024-04-25 10:00:00资质审核状态：已通过对公验证状态：已通过上次充值：2024-05-01 12:00:00充值状态：充值成功上线状态：已上线客户编号：81004客户名称：远山小馆',
+        '资质审核状态：未通过对公验证状态：验证中上次充值：--充值状态：未充值上线状态：未上线',
+      ],
       // He has no right to these.
       hides: ['开户', '延保'],
     },
     {
       choose: ['跟进状态'],
-      reads: ['OS跟进客户2024-05-15 11:00:00孙磊拜访了', 'IS跟进客户2024-05-14 11:00:00周婷电话联系了'],
+      reads: [
+        'OS跟进客户2024-05-15 11:00:00孙磊拜访了联系人远山小馆老板IS跟进客户2024-05-14 11:00:00周婷电话联系了',
+      ],
     },
     {
       choose: ['基本信息'],
-      shows: ['IS销售:周婷', 'OS销售:孙磊', '外派IS:周婷', '预约时间:2024-05-19 10:00~11:00'],
+      reads: [
+        '联系人远山小馆老板邮箱contact1@shop81004.example',
+        '外派时间:2024-05-11 10:00:00预约时间:2024-05-19 10:00~11:00预约地点:北京市东城区长青路4号外派IS:周婷IS备注:老板下午在店外派标签:预算五千有意向',
+        'IS销售:周婷IS上级:OS销售:孙磊OS上级:',
+      ],
     },
     {
       choose: ['全部联系人信息'],
@@ -497,7 +523,7 @@ it("narrows the inside staff's merchants, and rejects the one that is open", asy
       page: 'local_life/CustomerManage',
       choose: ['筛选', '开户失败', '重置', '开户成功', '充值成功', '未交接', '确定'],
       asks: {[MERCHANTS]: {sale_type: 'IS', account_state: '[4]', recharge_state: '[2]', ioz_state: '[1]'}},
-      shows: ['本地客户04'],
+      reads: ['本地客户04'],
       hides: ['本地客户05'],
     },
     {
@@ -527,13 +553,20 @@ it("narrows the inside staff's merchants, and rejects the one that is open", asy
       params: {id: 82006},
       choose: ['驳回', '号码有误', '无意向', '号码有误', '已关店', 'fill:填写备注信息=下月再看', '确定'],
       asks: {'/opportunity/reject/': {reasons: '1,2', content: '下月再看', opportunity_id: '82006'}},
-      shows: ['驳回中', '所在地域:北京-北京市'],
+      shows: ['驳回中'],
+      reads: [
+        '所属行业:餐饮|火锅所在地域:北京-北京市商机标签:餐饮连锁',
+        '联系人本地客户06老板联系电话13808200600',
+        'IS销售:周婷IS销售部门:本地销售部OS销售:孙磊OS销售部门:本地销售部',
+      ],
     },
     {
       page: 'local_life/CustomerDetail',
       params: {id: 81004},
       choose: ['客户进展'],
-      shows: ['5000首充金额(元)', '17400累计消耗(元)'],
+      reads: [
+        '5000首充金额(元)17400累计消耗(元)商机外派客户拜访账户开通资质审核信息流账户（2/2）资质审核对公验证Drevo账户（1/3）资质审核对公验证缴纳保证金合同签署账户充值账户状态异常-审核失败／最终状态，可能导致无法充值！广告账户（1/2）信息流账户71001Drevo账户71002客户交接广告上线',
+      ],
       hides: ['创建', '驳回', '释放'],
     },
     {
