@@ -17,7 +17,7 @@ export const webView = {
 export function BridgeWebView(props: BridgeWebViewProps) {
   useLayoutEffect(() => void (webView.props = props));
   useEffect(() => void (webView.loads += 1), []);
-  useImperativeHandle(props.ref, () => ({reload: webView.reload}) as never);
+  useImperativeHandle(props.ref, () => ({reload: webView.reload, isTrusted: true}) as never);
   return <p>网页</p>;
 }
 
