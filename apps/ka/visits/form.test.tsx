@@ -1,10 +1,11 @@
+import appEventBus from '@library/core/eventBus';
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
 import {Provider, Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {gateway} from '../api/gateway';
 import {planningAPI} from '../app/api';
 import {CommonContextWrapper} from '../app/CommonContext';
-import {VISIT_TYPE_NAME_MAP} from './model';
+import {VISIT_TYPE_NAME_MAP, type VisitFormValues} from './model';
 import {useVisitForm} from './useVisitForm';
 import {VisitForm} from './VisitForm';
 
@@ -28,22 +29,62 @@ it('keeps what was typed when the visit and its user come later, and what a pick
   });
 });
 
-const openForm = () => {
+const openForm = (value: VisitFormValues = {visit_type: 2, opp_id: 3006}) => {
   const change = vi.fn();
   render(
     <Provider>
       <CommonContextWrapper>
-        <VisitForm
-          isCNR={false}
-          value={{visit_type: 2, opp_id: 3006}}
-          currentPageName="CheckIn"
-          onValueChange={change}
-        />
+        <VisitForm isCNR={false} value={value} currentPageName="CheckIn" onValueChange={change} />
       </CommonContextWrapper>
     </Provider>,
   );
   return change;
 };
+
+const tasks = {assigned_task_list: []};
+const opportunity = {opportunity_id: 3006, opportunity_name: '夏季新品', opportunity_stage_id: 161};
+const visited = {opp_id: 3006, obj_name: '夏季新品', opp_stage: '161', opp_stage_type: ''};
+
+it.each<[string, VisitFormValues, string, string, object, VisitFormValues]>([
+  [
+    'a customer',
+    {visit_type: 1},
+    'CustomerList',
+    'onSelect',
+    {customerId: 60001, customerName: '晨光'},
+    {...tasks, customer_id: 60001, obj_name: '晨光'},
+  ],
+  [
+    'a new customer',
+    {visit_type: 1},
+    'CustomerList',
+    'onCreate',
+    {customer_id: 61001, customer_name: '新店'},
+    {...tasks, customer_id: 61001, obj_name: '新店'},
+  ],
+  ['an opportunity', {visit_type: 2}, 'OpportunitySelect', 'onSelect', opportunity, visited],
+  ['a new opportunity', {visit_type: 2}, 'OpportunitySelect', 'onCreate', opportunity, visited],
+  [
+    'an agent',
+    {visit_type: 13},
+    'CustomerList',
+    'onSelect',
+    {customerId: 60401, customerName: '星河'},
+    {customer_id: 60401, obj_name: '星河'},
+  ],
+])('takes over %s from a picker once, and leads back', (_what, value, routeName, event, picked, changes) => {
+  const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue();
+  const goBack = vi.spyOn(appEventBus, 'appNavigateBack').mockReturnValue();
+  const change = openForm(value);
+  fireEvent.click(screen.getByText('拜访对象'));
+  const request = open.mock.lastCall?.[0] as {params: Record<string, any>};
+  expect(request).toMatchObject({appKey: 'opportunity_app', routeName, params: {appKey: 'ka'}});
+  expect(request.params['isAgent']).toBe(value.visit_type === 13 || undefined);
+  request.params[event](picked);
+  request.params[event](picked);
+  expect(change).toHaveBeenCalledExactlyOnceWith(changes);
+  expect(goBack).toHaveBeenCalledExactlyOnceWith({appKey: 'ka', routeName: 'CheckIn'});
+});
 
 it('closes the choice of the type without one', async () => {
   const change = openForm();
@@ -85,15 +126,17 @@ it('asks for the stages of opportunities again where they are missing', async ()
   expect(change).toHaveBeenCalledWith({opp_stage: '161', opp_stage_type: 'processing'});
 });
 
+const task = {assignedTaskId: 7001, projectName: '618大促', assignedTaskName: '夏季提案'};
+
 it('shows all of a long name, but only one line of chosen tasks', () => {
   const name = '晴川（武汉）便民生活服务与社区商业零售连锁有限公司';
-  const task = {assignedTaskId: 7001, projectName: '618大促', assignedTaskName: '夏季提案'};
   render(
     <Provider>
       <VisitForm
         isEdit
+        hasBindTask
         isCNR={false}
-        value={{visit_type: 1, obj_name: name, assigned_task_list: [task]}}
+        value={{visit_type: 1, customer_id: 60001, obj_name: name, assigned_task_list: [task]}}
         currentPageName="CheckOut"
         onValueChange={() => {}}
       />
@@ -103,28 +146,58 @@ it('shows all of a long name, but only one line of chosen tasks', () => {
     text => getComputedStyle(screen.getByText(text)).whiteSpace,
   );
   expect(wrapping).toEqual(['pre-wrap', 'nowrap']);
+  // A visit keeps the tasks with which it has begun.
+  fireEvent.click(screen.getByText('关联任务'));
+  expect(screen.queryByText('选择下发任务')).toBeNull();
 });
 
-it('tells when and where a past visit began and ended', () => {
-  const visit = {
-    visit_type: 4,
-    create_time: '2024-05-14 10:14:00',
-    sign_in_address: '文华街1号',
-    sign_out_time: '2024-05-14 11:04:00',
-    sign_out_address: '长青路6号',
-  } as const;
+const past = {
+  create_time: '2024-05-14 10:14:00',
+  sign_in_address: '文华街1号',
+  sign_out_time: '2024-05-14 11:04:00',
+  sign_out_address: '长青路6号',
+  service_content: [2, 4],
+  remark: '已约续签',
+};
+const planned = {
+  obj_name: '晨光',
+  report_level_desc: ['品牌', '效果'],
+  course_content_desc: '素材',
+  task_desc: '完成提案',
+  event_summary: '季度复盘',
+  event_ostrel_type: '续签',
+};
+
+it.each<[string, VisitFormValues, string]>([
+  [
+    'a customer',
+    {visit_type: 1, obj_name: '晨光', assigned_task_list: [task]},
+    '客户拜访对象晨光关联任务618大促-夏季提案',
+  ],
+  ['an agent', {visit_type: 3, obj_name: '星河'}, '代理商拜访对象星河'],
+  [
+    'a cultivation that was planned',
+    {...planned, visit_type: 1, source: 1},
+    '客户拜访对象晨光提案层级品牌 效果课程内容素材任务描述完成提案',
+  ],
+  [
+    "the agent calendar's plan",
+    {...planned, visit_type: 3, source: 2},
+    '代理商拜访对象晨光拜访主题季度复盘拜访目的续签',
+  ],
+])('tells all of a past visit: %s', (_what, visit, object) => {
   const {container} = render(
     <Provider>
       <VisitForm
         isDetail
         isCNR={false}
-        value={visit}
+        value={{...past, ...visit}}
         currentPageName="VisitRecordDetail"
         onValueChange={() => {}}
       />
     </Provider>,
   );
-  expect(container.textContent).toContain(
-    '签到时间2024年5月14日 10:14签到地点文华街1号签退时间2024年5月14日 11:04签退地点长青路6号',
+  expect(container.textContent?.replaceAll('*', '')).toContain(
+    `拜访类型${object}签到时间2024年5月14日 10:14签到地点文华街1号签退时间2024年5月14日 11:04签退地点长青路6号服务内容复盘，关系维护备注已约续签`,
   );
 });

@@ -54,17 +54,27 @@ it('opens a stored visit in the form of its user, and checks out with what its t
     sign_in_location: here,
     sign_out_location: {...here, address: '长青路6号'},
   };
-  const [own, channel] = [formOf(record), formOf({...record, visit_type: 3}, true)];
-  expect(own).toMatchObject({
+  const facts = {
+    source_obj_id: 5,
+    opp_stage: '161',
+    opp_stage_type: 'win',
+    report_level_desc: ['品牌'],
+    assigned_task_list: tasks,
+    sign_in_scenario: 3,
+  } as const;
+  const [own, channel] = [formOf(record), formOf({...record, ...facts, visit_type: 3}, true)];
+  const places = {sign_in_address: '文华街1号', sign_out_address: '长青路6号', customer_id: 60101};
+  expect(own).toEqual({
+    ...places,
     source_obj_id: 9101,
-    sign_in_address: '文华街1号',
-    sign_out_address: '长青路6号',
     visit_type: 1,
-    customer_id: 60101,
     opp_stage: '',
+    opp_stage_type: '',
+    report_level_desc: [],
     assigned_task_list: [],
+    sign_in_scenario: 1,
   });
-  expect(channel).toMatchObject({visit_type: 13, sign_in_scenario: 1});
+  expect(channel).toEqual({...places, ...facts, visit_type: 13});
   const end = {id: 9101, sign_out_location: here, remark: '', service_content: []};
   const out = (formValues: VisitFormValues) =>
     convertSignOutReqParams({formValues, locationInfo: here, id: 9101});

@@ -1,3 +1,4 @@
+import {useRouteParams} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {call} from '@library/shared/http';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
@@ -18,13 +19,16 @@ it('offers to load a list again beside the other one, which may hold a visit it 
     if (isBroken) throw new Error('offline');
     return {code: 200, data: {items: [{id: 9102, status: 5, visit_type: 4, obj_name: '展会'}]}} as never;
   });
-  startHost({CheckManage});
+  const ReportExport = () => <p>{JSON.stringify(useRouteParams<'ka', 'ReportExport'>())}</p>;
+  startHost({CheckManage, ReportExport});
   await screen.findByText('客户：晨光');
   screen.getByText('签到时间：--');
   isBroken = false;
   fireEvent.click(screen.getByText('重试'));
   await screen.findByText('其他：展会');
   await waitFor(() => expect(screen.queryByText('重试')).toBeNull());
+  fireEvent.click(screen.getByLabelText('导出'));
+  await screen.findByText('{"exportType":4}');
 });
 
 it('never hides a visit that has just begun behind an old list', async () => {
