@@ -1,8 +1,9 @@
 import {InHost} from '@library/core/navigation/host.sample';
-import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {projectApi} from './api';
+import {followChanged} from './changes';
 import {PROJECT_CATEGORY} from './constants';
 import {ProjectListPanel} from './ProjectListPanel';
 
@@ -17,7 +18,7 @@ it('begins with what the user takes part in, and holds further filters once they
     .mockResolvedValue({code: 0, data: {items: [salon], total: 1}});
   const asked = () => list.mock.lastCall?.[0]?.filter;
   render(
-    <InHost>
+    <InHost params={{}}>
       <ProjectListPanel category={PROJECT_CATEGORY.CULTIVATE} />
     </InHost>,
   );
@@ -39,4 +40,11 @@ it('begins with what the user takes part in, and holds further filters once they
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(asked()).toHaveProperty('startDateLte'));
   expect(screen.getByLabelText('更多筛选，已选')).toBeTruthy();
+
+  // Another page has changed which projects the user follows.
+  await act(async () => {});
+  const times = list.mock.calls.length;
+  act(followChanged);
+  await waitFor(() => expect(list).toHaveBeenCalledTimes(times + 1));
+  expect(list.mock.lastCall?.[0]).toMatchObject({pageNumber: 1, pageSize: 20});
 });

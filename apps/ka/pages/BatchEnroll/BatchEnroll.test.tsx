@@ -22,7 +22,10 @@ it('enrols the accounts that are ticked, and asks before it takes many back', as
   const items = [1, 2, 3, 4].map(id => ({accountId: id, accountName: `账户${id}`}));
   vi.spyOn(projectApi, 'getIssueList').mockResolvedValue(answer([own]));
   vi.spyOn(projectApi, 'getRelateIssueList').mockResolvedValue(answer([]));
-  vi.spyOn(projectApi, 'getCustomerListBaseProject').mockResolvedValue(answer({items, total: 4}));
+  const list = vi
+    .spyOn(projectApi, 'getCustomerListBaseProject')
+    .mockResolvedValue(answer({items, total: 4}));
+  const refreshTable = vi.fn();
   vi.spyOn(projectApi, 'getAllAccountId').mockResolvedValue(answer([1, 2, 3, 4]));
   let arrive: (reply: never) => void = () => {};
   const enroll = vi
@@ -41,6 +44,7 @@ it('enrols the accounts that are ticked, and asks before it takes many back', as
     projectDetail: {id: 9003, name: '激励赛', customerItemType},
     selectIndexList: [],
     assignedTaskId: 7003,
+    refreshTable,
   };
   render(
     <InHost params={params}>
@@ -60,13 +64,20 @@ it('enrols the accounts that are ticked, and asks before it takes many back', as
   tick(1);
   arrive(answer(null));
   await waitFor(() => expect(ticked()).toEqual([false, true, false, false]));
+  await waitFor(() => expect(list).toHaveBeenCalledTimes(2));
+  expect(refreshTable).toHaveBeenCalledOnce();
   fireEvent.click(screen.getByLabelText('全选'));
   await screen.findByText('已选择所有账户，共4个');
   expect(screen.getByLabelText('全选').getAttribute('aria-checked')).toBe('true');
   fireEvent.click(screen.getByText('一键报名'));
   await waitFor(() => expect(sent(enroll)).toEqual([[1], [1, 2, 3, 4]]));
 
+  const {UNENROLL, ENROLL} = DISPLAY_CUSTOMER_TYPE;
+  const asked = () => list.mock.lastCall?.[0]?.filter;
+  const filter = {projectId: 9003, customerItemType, departmentId: 12};
+  expect(asked()).toEqual({...filter, displayCustomerType: UNENROLL});
   fireEvent.click(screen.getByText('已报名'));
+  await waitFor(() => expect(asked()).toEqual({...filter, displayCustomerType: ENROLL}));
   await screen.findByText('账户1');
   tick(0);
   tick(1);

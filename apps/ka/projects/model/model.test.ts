@@ -14,7 +14,12 @@ afterEach(() => void vi.useRealTimers());
 it.each([
   ['incentives', {category: INCENTIVE, customerItemType: RELATE_GROUP}, [1, 3, 4, 5], RELATE_GROUP],
   ['accounts', {category: STIMULATE, customerItemType: ACCOUNT}, [3, 4, 5], ACCOUNT],
-  ['customers', {category: SPECIAL_PROJECT, customerItemType: CUSTOMER}, [1, 2, 3, 4], CUSTOMER],
+  [
+    'customers, with a default',
+    {category: SPECIAL_PROJECT, customerItemType: CUSTOMER, defaultCustomerItemType: GROUP},
+    [1, 2, 3, 4],
+    GROUP,
+  ],
   [
     'a default that is not on offer',
     {category: STIMULATE, customerItemType: ACCOUNT, defaultCustomerItemType: GROUP},

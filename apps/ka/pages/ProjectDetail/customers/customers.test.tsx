@@ -1,4 +1,5 @@
 import {Clipboard, Share} from '@library/common/nativeServices';
+import appEventBus from '@library/core/eventBus';
 import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {type ReactNode, useState} from 'react';
@@ -11,7 +12,7 @@ import {
   ISSUE_STATUS,
   PROJECT_CATEGORY,
 } from '../../../projects/constants';
-import type {ProjectCustomerRow} from '../../../projects/model/customerRow';
+import {getCustomerListRowKey, type ProjectCustomerRow} from '../../../projects/model/customerRow';
 import type {ProjectIndexItem} from '../../../projects/model/indexes';
 import {
   ProjectDetailContext,
@@ -57,7 +58,7 @@ const project = (changes: Partial<ProjectDetailContextValue> = {}): ProjectDetai
 
 const show = (value: ProjectDetailContextValue, children: ReactNode) => {
   const page = (shown: ProjectDetailContextValue) => (
-    <InHost>
+    <InHost params={{}}>
       <ProjectDetailContext.Provider value={shown}>{children}</ProjectDetailContext.Provider>
     </InHost>
   );
@@ -158,9 +159,10 @@ it('enrols one account together with what goes with it, and loads the table anew
   vi.spyOn(projectApi, 'getIssueListBaseEntity').mockResolvedValue(
     answer([task(1, {channel: 4}), own, task(2)]),
   );
+  const others = [task(7004), task(7005, {status: ISSUE_STATUS.DONE}), task(7006)];
   vi.spyOn(projectApi, 'getRelateIssueList')
     .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValue(answer([task(7004), task(7005, {status: ISSUE_STATUS.DONE})]));
+    .mockResolvedValue(answer(others));
   const enroll = vi.spyOn(projectApi, 'enroll').mockResolvedValue(answer(null));
   const cancel = vi.spyOn(projectApi, 'cancelEnroll');
   show(project({enrollIssue: own}), <CustomerDataTable selectIndexList={[]} />);
@@ -172,6 +174,8 @@ it('enrols one account together with what goes with it, and loads the table anew
 
   fireEvent.click(await screen.findByText('激励赛-任务7005(05-01 ~ 05-31)'));
   await screen.findByText('只可选择进行中的任务');
+  fireEvent.click(screen.getByText('激励赛-任务7006(05-01 ~ 05-31)'));
+  screen.getByText(/^相关客户被推荐同步报名其他活动/);
   fireEvent.click(screen.getByText('确认'));
   await screen.findByText('正在同步你的报名请求，预计1~3分钟完成');
   expect(enroll).toHaveBeenCalledExactlyOnceWith({
@@ -187,6 +191,11 @@ it('enrols one account together with what goes with it, and loads the table anew
   expect(list).toHaveBeenCalledOnce();
   fireEvent.click(screen.getByText('关闭'));
   await waitFor(() => expect(list).toHaveBeenCalledTimes(2));
+
+  vi.mocked(projectApi.getIssueListBaseEntity).mockResolvedValue(answer([{...own, finish: true}]));
+  fireEvent.click(screen.getByLabelText('更多操作'));
+  await screen.findByText('任务7003');
+  screen.getByText('取消报名');
 });
 
 it('offers the companies of the group that was pressed, also of the second one', async () => {
@@ -205,8 +214,13 @@ it('offers the companies of the group that was pressed, also of the second one',
   await screen.findByText('晨光集团的公司');
   fireEvent.click(screen.getByText('关闭'));
   fireEvent.click(screen.getByText('味来集团'));
-  await screen.findByText('味来集团的公司');
+  const company = await screen.findByText('味来集团的公司');
   expect(screen.queryByText('晨光集团的公司')).toBeNull();
+  const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue();
+  fireEvent.click(company);
+  expect(open.mock.calls).toMatchObject([
+    [{appKey: 'ka', routeName: 'CompanyDetails', params: {company_id: 2}}],
+  ]);
 });
 
 it('makes a link of its own for each share of an activity', async () => {
@@ -216,20 +230,29 @@ it('makes a link of its own for each share of an activity', async () => {
   token.mockResolvedValue(answer({shareToken: 'a+b=8801'}));
   const copied = vi.spyOn(Clipboard, 'setString').mockImplementation(async text => void (await text));
   const sent = vi.spyOn(Share, 'share').mockReturnValue();
-  const activityProjectInfoVo = {activityGroupName: '618大促激励'};
+  const activityProjectInfoVo = {
+    activityGroupName: '618大促激励',
+    posterUri: 'https://pages.example/poster.png',
+  };
   show(
     project({
       detailInfo: {
         id: 9004,
         name: '冲量（内部）',
         category: PROJECT_CATEGORY.INCENTIVE,
+        customerItemType: RELATE_GROUP,
         activityProjectInfoVo,
       },
       searchFilter: {projectId: 9004, customerItemType: RELATE_GROUP, departmentId: 12},
     }),
     <CustomerDataTable selectIndexList={[]} />,
   );
-  fireEvent.click(await screen.findByText('分享'));
+  vi.spyOn(projectApi, 'getIssueListBaseEntity').mockResolvedValue(
+    answer([task(1), task(2, {channel: ISSUE_CHANNEL.INCENTIVE_SHARE})]),
+  );
+  fireEvent.click(await screen.findByLabelText('更多操作'));
+  await screen.findByText('任务2');
+  fireEvent.click(screen.getAllByText('分享').at(-1) as HTMLElement);
   const copy = await screen.findByText('复制链接');
   fireEvent.click(copy);
   await screen.findByText('分享链接生成失败, 请重试~');
@@ -240,16 +263,28 @@ it('makes a link of its own for each share of an activity', async () => {
 
   // Customers know the activity by another name than salespeople.
   fireEvent.click(screen.getByText('微信好友'));
-  await waitFor(() => expect(sent).toHaveBeenCalledWith(expect.objectContaining({title: '618大促激励'})));
+  const {posterUri} = activityProjectInfoVo;
+  const message = {
+    mode: 'WebPage',
+    type: 'weixin',
+    title: '618大促激励',
+    text: '点击查看活动介绍和参与情况',
+    url: expect.stringMatching(/\?token=a%2Bb%3D8801$/),
+    image: posterUri,
+    thumbImage: posterUri,
+  };
+  await waitFor(() => expect(sent.mock.calls).toEqual([[message]]));
+  expect(token).toHaveBeenLastCalledWith({projectId: 9004, relationGroupId: 8801});
 });
 
 it.each([
-  [ACCOUNT, {accountIds: [1]}],
-  [CUSTOMER, {customerIds: [1]}],
-  [COMPANY, {companyIds: [1]}],
-  [GROUP, {}],
-  [RELATE_GROUP, {}],
-])('names whom it enrols, by granularity %s', (customerItemType, ids) => {
+  [ACCOUNT, 'accountId', {accountIds: [1]}],
+  [CUSTOMER, 'customerId', {customerIds: [1]}],
+  [COMPANY, 'companyId', {companyIds: [1]}],
+  [GROUP, 'groupName', {}],
+  [RELATE_GROUP, 'relationGroupId', {}],
+])('names whom it enrols, by granularity %s', (customerItemType, key, ids) => {
+  expect(getCustomerListRowKey(customerItemType)).toBe(key);
   const request = convertEnrollReq({assignedTaskIds: [7], selectedRowKeys: [1], customerItemType});
   expect(request).toEqual({assignedTaskIds: [7], customerItemType, ...ids});
 });

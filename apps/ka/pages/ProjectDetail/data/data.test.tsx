@@ -7,11 +7,13 @@ import {beforeEach, expect, it, vi} from 'vitest';
 import {CommonContext, type CommonContextValue} from '../../../app/CommonContext';
 import {PlanningContext, type PlanningContextValue} from '../../../app/PlanningContext';
 import {indexApi, projectApi} from '../../../projects/api';
-import {PROJECT_CATEGORY} from '../../../projects/constants';
+import {ISSUE_CHANNEL, ISSUE_STATUS, PROJECT_CATEGORY} from '../../../projects/constants';
 import type {CustomerFilterValue} from '../../../projects/model/customerFilter';
 import {MissingParts} from '../MissingParts';
 import {useDeptCache} from './useDeptCache';
+import {useIndexTargetOverview} from './useIndexTargetOverview';
 import {useProject} from './useProject';
+import {useProjectIssueList} from './useProjectIssueList';
 
 const {CULTIVATE, INCENTIVE, SPECIAL_PROJECT} = PROJECT_CATEGORY;
 
@@ -111,4 +113,32 @@ it('offers to load what is missing from a project, and only that', () => {
   rerender(show(true));
   fireEvent.click(screen.getByText('刷新'));
   expect([figures, tasks].map(({mock}) => mock.calls.length)).toEqual([0, 1]);
+});
+
+it("knows which of a project's tasks are running, and the one for enrolling also when it has ended", async () => {
+  const tasks = [ISSUE_STATUS.DONE, ISSUE_STATUS.DOING].flatMap(status =>
+    Object.values(ISSUE_CHANNEL).map(channel => ({assignedTaskId: 10 * status + channel, channel, status})),
+  );
+  const load = vi.spyOn(projectApi, 'getIssueList').mockResolvedValue({code: 0, data: tasks} as never);
+  const {result} = renderHook(() => useProjectIssueList(9003));
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  expect(load).toHaveBeenCalledExactlyOnceWith({projectId: 9003});
+  const {enrollIssue, doingShareIssue, doingFormIssue} = result.current;
+  const ids = [[enrollIssue], doingShareIssue, doingFormIssue].map(list =>
+    list.map(one => one?.assignedTaskId),
+  );
+  expect(ids).toEqual([[31], [22, 23], [24, 25, 26, 27]]);
+});
+
+it('measures a salon by its own audience, and offers to load its targets again', async () => {
+  const load = vi.spyOn(indexApi, 'getIndexTargetOverview').mockRejectedValueOnce(new Error('offline'));
+  load.mockResolvedValue({code: 0, data: [{timeProgress: 50}]} as never);
+  const audience = {customerType: [1], customerLevel: [2], industryTagList: [3]};
+  const salon = {id: 9002, name: '沙龙', category: CULTIVATE, ...audience};
+  const filter = {projectId: 9002, customerItemType: 2, departmentId: 12};
+  const {result} = renderHook(() => useIndexTargetOverview(filter, salon));
+  await waitFor(() => expect(result.current.onTargetRetry).toBeDefined());
+  act(() => result.current.onTargetRetry?.());
+  await waitFor(() => expect(result.current).toEqual({dataIndexTarget: [{timeProgress: 50}]}));
+  expect(load).toHaveBeenLastCalledWith({...audience, ...filter});
 });

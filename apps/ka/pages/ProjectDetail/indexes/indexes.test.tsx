@@ -25,7 +25,13 @@ const cost = {
   cardSubIndexConfig: parts,
   singleSubIndexConfig: parts,
 };
-const ofAccounts = {indexKey: 'chance', name: '预估', formatType: COUNT, baseCustomerItemType: [5]};
+const ofAccounts = {
+  indexKey: 'chance',
+  name: '预估',
+  formatType: COUNT,
+  baseCustomerItemType: [5],
+  customerItemType: [4],
+};
 const config = [cost, ofAccounts];
 
 const indexes = joinIndexes(
@@ -47,9 +53,11 @@ it('knows the figures that the planning system knows, of the customers that are 
     ['102', RATIO, true],
     ['105', COUNT, undefined],
   ]);
-  const shown = (base: number) => indexesFor(indexes, {base, shown: 4}).map(({indexId}) => indexId);
-  expect([shown(5), shown(4)]).toEqual([
+  const shown = (base: number, type: number) =>
+    indexesFor(indexes, {base, shown: type}).map(({indexId}) => indexId);
+  expect([shown(5, 4), shown(4, 4), shown(5, 5)]).toEqual([
     [100, 102, 105],
+    [100, 102],
     [100, 102],
   ]);
 });

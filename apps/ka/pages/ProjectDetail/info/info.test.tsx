@@ -1,6 +1,10 @@
-import {fireEvent, render, screen} from '@testing-library/react';
+import {CookieManager} from '@platform/cookies';
+import {userInstance} from '@library/common/session';
+import {InHost} from '@library/core/navigation/host.sample';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Provider} from 'vantel';
-import {expect, it} from 'vitest';
+import {expect, it, vi} from 'vitest';
+import {ActivityIntroDrawer} from './ActivityIntroDrawer';
 import {MultipleEmployee} from './Employees';
 import {getIndustryLabel, industriesOf} from './industries';
 
@@ -30,4 +34,13 @@ it('shows the first people, and all of them in a sheet', async () => {
   fireEvent.click(screen.getByText('+1'));
   await screen.findByText('负责人（3）');
   expect(screen.getAllByText('张伟')).toHaveLength(1);
+});
+
+it('hands the session to the page about an activity before that opens', async () => {
+  await userInstance.setToken('own');
+  const write = vi.spyOn(CookieManager, 'set').mockResolvedValue();
+  render(<ActivityIntroDrawer visible caseId={601} projectId={9002} onClose={() => {}} />, {wrapper: InHost});
+  const page = () => document.querySelector('iframe')?.src ?? '';
+  await waitFor(() => expect(page()).toMatch(/mappingId=601&mappingType=2$/));
+  expect(write).toHaveBeenCalledWith(new URL(page()).origin, expect.objectContaining({value: 'own'}));
 });
