@@ -110,6 +110,13 @@ it.each([
 });
 
 it('knows nothing of the former user, not even what comes late', async () => {
+  userAnswer = async () => wangFang;
+  const {unmount} = open();
+  await screen.findByText(/王芳/);
+  act(() => void appEventBus.emit(RESET_STORE_EVENT));
+  expect(screen.queryByText(/王芳/)).toBeNull();
+  unmount();
+
   let answer: (user: unknown) => void = () => {};
   userAnswer = () => new Promise(resolve => (answer = resolve));
   open();
@@ -136,6 +143,8 @@ it('remembers searches for the run, each once', () => {
 
   const {result} = openPage();
   expect(result.current.searchInfo).toEqual({dailyReport: known});
+  act(() => result.current.delSearchHistoryKeys?.('dailyReport', 0));
+  expect(result.current.getSearchHistoryKeys?.('dailyReport')).toEqual(['B']);
   for (let at = 0; at < 20; at += 1) search(String(at));
   expect(result.current.getSearchHistoryKeys?.('dailyReport')).toHaveLength(20);
   act(() => void appEventBus.emit(RESET_STORE_EVENT));
@@ -156,15 +165,12 @@ it('shows choices to the departments they are meant for', () => {
 it('asks again for what is known of all projects when a page needs it and it had failed', async () => {
   const lines = vi.spyOn(generalApi, 'getBusinessLine').mockRejectedValue(new Error('offline'));
   vi.spyOn(generalApi, 'getSysEnums').mockResolvedValue({data: {}});
-  vi.spyOn(generalApi, 'getIsFrontLineSale').mockResolvedValue({data: true});
+  vi.spyOn(generalApi, 'getIsFrontLineSale').mockResolvedValue({data: false});
   vi.spyOn(indexApi, 'getDataIndexConfig').mockResolvedValue({data: [{indexKey: 'cost'} as never]});
-  const Indexes = () => (
-    <Text>
-      {usePlanningContext()
-        .indexConfig.map(({indexKey}) => indexKey)
-        .join()}
-    </Text>
-  );
+  const Indexes = () => {
+    const {indexConfig, indexConfigMap, isFrontLineSale} = usePlanningContext();
+    return <Text>{JSON.stringify([indexConfig, indexConfigMap['cost'], isFrontLineSale])}</Text>;
+  };
   const Project = () => {
     const [isLoaded, setLoaded] = useState(false);
     return isLoaded ? <Indexes /> : <Text onPress={() => setLoaded(true)}>重试</Text>;
@@ -173,7 +179,7 @@ it('asks again for what is known of all projects when a page needs it and it had
   await act(async () => {});
   lines.mockResolvedValue({data: {}});
   fireEvent.click(screen.getByText('重试'));
-  await screen.findByText('cost');
+  await screen.findByText('[[{"indexKey":"cost"}],{"indexKey":"cost"},false]');
 });
 
 it('follows the lane of the newest opening, and heads each page as itself', () => {

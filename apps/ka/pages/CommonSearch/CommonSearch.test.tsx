@@ -2,6 +2,7 @@ import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {gateway} from '../../api/gateway';
+import {SearchContextWrapper} from '../../app/SearchContext';
 import {reportChanged} from '../../daily/changes';
 import {reportSearch} from '../../daily/list/reportSearch';
 import {CommonSearch} from './CommonSearch';
@@ -14,7 +15,7 @@ const found = Array.from({length: 3}, (_, at) => ({
   creator_name: `员工${at}`,
 }));
 
-it('finds the same reports again after one was changed', async () => {
+it('finds the same reports again after one was changed, and by a former search', async () => {
   vi.spyOn(gateway, 'send').mockImplementation(async (_operation, fields) => {
     const {cursor} = fields as {cursor: string};
     const left = found.slice(cursor ? Number(cursor.split('_')[1]) + 1 : 0);
@@ -22,7 +23,9 @@ it('finds the same reports again after one was changed', async () => {
   });
   render(
     <InHost params={reportSearch}>
-      <CommonSearch />
+      <SearchContextWrapper>
+        <CommonSearch />
+      </SearchContextWrapper>
     </InHost>,
   );
   const field = screen.getByPlaceholderText('搜索员工 | 客户 | 商机 | 内容');
@@ -41,5 +44,9 @@ it('finds the same reports again after one was changed', async () => {
   await seeAll();
   act(reportChanged);
   await act(async () => {});
+  await seeAll();
+
+  fireEvent.change(field, {target: {value: ''}});
+  fireEvent.click(await screen.findByText('晨光'));
   await seeAll();
 });
