@@ -26,7 +26,9 @@ it('notes what was said to somebody new, and the pages below show it', async () 
 
   await phone.seePage('添加跟进记录');
   await phone.see('林一');
-  expect(phone.asked('/contact-save')).toMatchObject([{body: {position: '采购经理', remark: '下午联系'}}]);
+  expect(phone.asked('/contact-save')).toMatchObject([
+    {body: {companyId: '5001', position: '采购经理', remark: '下午联系'}},
+  ]);
   expect(await page.getByLabel('跟进内容').inputValue()).toBe('已发秋季方案');
   await page.getByText('请选择跟进方式').click();
   await page.getByText('微信').click();
@@ -51,7 +53,10 @@ it('notes what was said to somebody new, and the pages below show it', async () 
   await phone.pressBack();
   await web().getByText('写经营报告').waitFor();
   await web().getByText('微信联系林一：已发秋季方案').waitFor();
-  expect(phone.asked('/account/details/tracking-record/save')).toHaveLength(1);
+  const files = [expect.anything(), expect.anything()];
+  expect(phone.asked('/account/details/tracking-record/save')).toMatchObject([
+    {body: {companyId: '5001', followType: 1, content: '已发秋季方案', files}},
+  ]);
 });
 
 it('calculates what advertising brings, and shows no figure that was refused', async () => {
@@ -66,9 +71,17 @@ it('calculates what advertising brings, and shows no figure that was refused', a
   await phone.button('计算').click();
   const results = page.getByText('计算结果').locator('..');
   await expect.poll(() => results.textContent()).toBe('计算结果ROI4.06Take Rate41.61%产品利润率60.00%');
-  expect(phone.asked('/roi_calculation/').at(-1)?.body).toMatchObject({
+  expect(phone.asked('/roi_calculation/').at(-1)?.body).toEqual({
+    product_avg_price_per_customer: '200',
+    product_avg_cost: '80',
     platform_commission_percentage: '5',
     corrib_commission_percentage: '12',
+    return_rate_pre_sale: '10',
+    return_rate_post_sale: '8',
+    deliver_express_fee: '6',
+    return_express_fee: '3',
+    expect_total_profit_rate: '15',
+    product_profit_rate: '60.00',
   });
 
   await fields.first().fill('');

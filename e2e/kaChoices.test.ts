@@ -22,17 +22,25 @@ it("asks a leader's pages for what he has chosen on them", async () => {
     },
     {
       choose: ['查看未拜访'],
-      asks: {'/team_record/query/': {date: '2024-05-15', sales_ids: [1000016], only_not_sign_in: true}},
+      asks: {
+        '/team_record/query/': {
+          page: 1,
+          page_size: 60,
+          date: '2024-05-15',
+          sales_ids: [1000016],
+          only_not_sign_in: true,
+        },
+      },
       shows: ['吴迪'],
     },
     {
       page: 'ka/CheckInList',
       choose: ['选择日期：今天 5月15日', '2024-05-14', '确认'],
       asks: {
-        '/team_record/query/': {date: '2024-05-14'},
+        '/team_record/query/': {date: '2024-05-14', page: 1, page_size: 20},
         '/team_record/sign_in_count/': {date: '2024-05-14'},
       },
-      shows: ['签到2次'],
+      reads: ['6人完成签到6/6王芳签到2次陈晨签到1次'],
     },
     {
       choose: ['部门选择：全部', '中国销售', '行业一部', '确定'],
@@ -46,7 +54,9 @@ it("asks a leader's pages for what he has chosen on them", async () => {
         '/sign_in_times/': {sales_id: 1000012, month: '2024-05'},
         '/sign_in_detail/query/': {sales_id: 1000012, date: '2024-05-14'},
       },
-      shows: ['备注：复盘上月效果'],
+      reads: [
+        '陈晨 5月共签到8次5月14日 周二11:15客户：晨光日化已签退北京市东城区文华街1号签退时间：11:55备注：复盘上月效果',
+      ],
     },
     {
       choose: ['2024-05-13'],
@@ -209,8 +219,23 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
   await phone.seeTab('首页');
   const remark = 'fill:请填写拜访事由或拜访结果';
   await makeChoices(phone, [
-    {page: 'ka/CheckManage', choose: [], shows: ['新建拜访'], hides: ['拜访统计']},
-    {choose: ['去签退'], asks: {'/record/info/': {id: 9101}}, shows: ['晨光日化']},
+    {
+      page: 'ka/CheckManage',
+      choose: [],
+      shows: ['新建拜访'],
+      hides: ['拜访统计'],
+      reads: [
+        '待签退2商机：晨光夏季新品签到时间：2024年5月15日 14:10签到地点：北京市东城区长青路88号去签退',
+        '待签到2客户：晨光美妆培育活动计划签到时间：2024年5月15日去签到代理商：星河代理代理日历',
+      ],
+    },
+    {
+      choose: ['去签退'],
+      asks: {'/record/info/': {id: 9101}},
+      shows: ['晨光日化', '北京市东城区文华街1号'],
+      hides: ['当前位置超出拜访位置750米范围，请备注原因'],
+      reads: ['拜访类型*客户拜访对象*晨光日化关联任务账户激励赛-新客首投服务内容'],
+    },
     {
       choose: [`${remark}=已签约`, '确定'],
       asks: {'/sign_out/': {id: 9101, remark: '已签约', assigned_task_id_list: [7003]}},
@@ -270,9 +295,29 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       },
     },
 
-    {choose: ['历史记录'], asks: {'/personal_record/list/': {page: 1, status_list: [2, 3, 4]}}},
+    {
+      choose: ['历史记录'],
+      asks: {
+        '/personal_record/list/': {
+          page: 1,
+          page_size: 20,
+          status_list: [2, 3, 4],
+          order_by: [{key: 'create_time', order: 1}],
+        },
+      },
+      reads: [
+        '今天 5月15日商机：晨光夏季新品已签退签到时间：2024年5月15日 14:10签到地点：北京市东城区长青路88号客户：晨光美妆',
+        '昨天 5月14日其他：行业展会已签退签到时间：2024年5月14日 16:21',
+      ],
+    },
     {choose: ['scroll:签到时间：2024年4月16日 10:08'], asks: {'/personal_record/list/': {page: 3}}},
-    {choose: ['签到时间：2024年4月16日 10:08'], asks: {'/record/info/': {id: 9149}}},
+    {
+      choose: ['签到时间：2024年4月16日 10:08'],
+      asks: {'/record/info/': {id: 9149}},
+      reads: [
+        '客户拜访对象*美妆客户33关联任务--签到时间2024年4月16日 10:08签到地点北京市东城区文华街1号签退时间--签退地点--服务内容提案备注沟通素材方向',
+      ],
+    },
     {
       choose: [`${remark}=已报价`, '保存'],
       asks: {'/record/update/': {id: 9149, remark: '已报价'}},
@@ -281,8 +326,12 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
     {choose: [`${remark}=`, '保存'], asks: {'/record/update/': {id: 9149, remark: ''}}},
 
     {
-      page: 'ka/MessageSettings',
-      choose: ['我下属成功拜访'],
+      page: 'ka/Settings',
+      choose: [],
+      reads: ['王芳 (1000011)行业销售商业化-中国销售-行业一部-美妆组消息提醒设置'],
+    },
+    {
+      choose: ['消息提醒设置', '我下属成功拜访'],
       asks: {'/notify/upsert/': {setting_type: 8, setting_value: 0}},
       again: ['我下属成功拜访'],
     },
@@ -347,7 +396,7 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
     },
     {
       page: 'ka/DailyReportCreate',
-      choose: ['更多', '导入上次日报', '确定'],
+      choose: ['更多', '清空所有内容', '取消', '更多', '导入上次日报', '确定'],
       asks: {'/card/relate/cost/': {this_period_start_date: '2024-05-15'}},
     },
     {

@@ -73,8 +73,16 @@ it('asks for the customers, projects and their figures that a leader has chosen'
       page: 'ka/SpecialProjectList',
       params: {specificCategory: '1'},
       choose: ['我关注的'],
-      asks: {[PROJECTS]: {filter: {category: 1, markFlag: true, participationFlag: false}}},
-      shows: ['618大促攻坚'],
+      asks: {
+        [PROJECTS]: {
+          pageNumber: 1,
+          pageSize: 20,
+          filter: {category: 1, markFlag: true, participationFlag: false},
+        },
+      },
+      reads: [
+        '618大促攻坚进行中已关注大促2024-05-06 ~ 2024-06-18618大促待确认已关注大促2024-05-20 ~ 2024-06-18',
+      ],
       hides: ['五月冲量'],
       undo: ['我参与的'],
     },
@@ -125,6 +133,14 @@ it('asks for the customers, projects and their figures that a leader has chosen'
     },
     {
       page: 'ka/SpecialProjectList',
+      choose: [],
+      shows: ['05-01 ~ 05-31'],
+      reads: [
+        '05-01 ~ 05-31618会场客户返点02进行中2024-05-01 ~ 2024-06-30',
+        '618专项618客户激励进行中待发放618大促激励2024-05-10 ~ 2024-06-18五月冲量进行中项目管理大促重点',
+      ],
+    },
+    {
       choose: ['我关注的'],
       shows: ['暂无活动'],
       undo: ['我关注的'],
@@ -132,9 +148,18 @@ it('asks for the customers, projects and their figures that a leader has chosen'
     {
       choose: ['客户激励', '状态：全部', '已结束'],
       asks: {[PROJECTS]: {filter: {category: 5, showStatusList: [2]}}},
+      reads: ['客户返点01已结束2024-04-01 ~ 2024-04-30客户返点03已结束2024-03-01 ~ 2024-03-31'],
+    },
+    {
+      choose: ['搜索', 'fill:请输入项目名称=返点', 'key:Enter'],
+      asks: {[PROJECTS]: {pageNumber: 1, pageSize: 20, filter: {name: '返点', category: 5}}},
     },
     {
       page: 'ka/CultivateList',
+      choose: [],
+      asks: {[PROJECTS]: {filter: {category: 1, specialTag: 3003, participationFlag: true}}},
+    },
+    {
       choose: ['沙龙活动', '更多筛选，已选', '中层', '代理商', '过去1个月', '确定'],
       asks: {
         [PROJECTS]: {
@@ -155,8 +180,18 @@ it('asks for the customers, projects and their figures that a leader has chosen'
       page: 'ka/ProjectDetail',
       params: {projectId: 9003},
       choose: ['部门：请选择部门', '中国销售', '行业一部', '确定'],
-      asks: {[CUSTOMERS]: {filter: {projectId: 9003, customerItemType: 5, departmentId: 120301}}},
+      asks: {
+        [CUSTOMERS]: {
+          pageNumber: 1,
+          pageSize: 20,
+          filter: {projectId: 9003, customerItemType: 5, departmentId: 120301},
+        },
+      },
       shows: ['味来食品'],
+      reads: [
+        '进行中激励活动618专项项目名称账户激励赛项目周期2024-05-01 ~ 2024-05-31项目负责人林青行业美妆',
+        '晨光美妆7000158.40万2,920.00万+21.67%高王芳(1000011)行业一部-美妆组60001晨光美妆味来食品70003',
+      ],
       hides: ['远山汽车'],
     },
     {
@@ -212,13 +247,20 @@ it('asks for the customers, projects and their figures that a leader has chosen'
       choose: ['已报名', '冲刺进度'],
       asks: {'/sprint_process': {projectId: 9003, advId: 70520}},
     },
-    {choose: ['key:Escape', 'first:冲刺进度'], asks: {'/sprint_process': {projectId: 9003, advId: 70004}}},
+    {
+      choose: ['key:Escape', 'first:冲刺进度'],
+      asks: {'/sprint_process': {projectId: 9003, advId: 70004}},
+      reads: [
+        '远山汽车刷新账户ID70004所属活动账户激励赛活动消耗1,130.00万已完成任务2 / 3 个第1阶段100.00万第2阶段500.00万第3阶段2,000.00万',
+      ],
+    },
     {
       page: 'ka/ProjectDetail',
       params: {projectId: 9004},
       choose: ['关注'],
       asks: {'/project/mark': {projectId: 9004, markFlag: true}},
       again: ['关注'],
+      reads: ['618客户激励项目信息进行中待发放618大促激励'],
     },
     {choose: ['取消关注'], asks: {'/project/mark': {projectId: 9004, markFlag: false}}},
     {
@@ -236,6 +278,11 @@ it('asks for the customers, projects and their figures that a leader has chosen'
       params: {companyId: 5001, companyName: '晨光美妆'},
       choose: ['展开'],
       asks: {[CUSTOMERS]: {filter: {projectId: 9007, companyIdList: [5001]}}},
+      reads: [
+        '产品任务学习激励618专项简介品牌Merrin五月冲量周期：05-01~05-31',
+        '618客户激励关联组：晨光关联组周期：05-10~06-18美妆沙龙上海集团：晨光集团周期：05-01~05-14',
+        '618大促周期：05-20~06-18消耗0元消耗环比--',
+      ],
     },
     {choose: ['产品'], asks: {'/project/customer_analyze/list': {companyId: 5001, type: [2]}}},
     {choose: ['全部', '账户激励赛'], asks: {'/project/detail': {projectId: '9003'}}},
@@ -254,6 +301,10 @@ it('shows a salesperson her own customers, and in projects those of her group', 
       asks: {[CUSTOMERS]: {filter: {departmentId: 120311}}},
       shows: ['晨光日化'],
       hides: ['味来食品'],
+      reads: [
+        '晨光美妆600012,920.00万+21.67%5001晨光美妆晨光集团护肤效果直客头部晨光日化60101732.35万+22.06%5002晨光日化晨光集团彩妆品牌直客腰部',
+      ],
     },
+    {choose: ['相关文档'], asks: {'/project/result/list': {projectId: '9001'}}, shows: ['激励规则']},
   ]);
 });

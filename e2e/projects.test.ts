@@ -1,4 +1,5 @@
 import {expect, it} from 'vitest';
+import {makeChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
@@ -28,6 +29,7 @@ it('opens a project once its service is back, shows what its customers spend, an
   await phone.button('关注').dblclick();
   letGo();
   await phone.button('取消关注').waitFor();
+  await phone.see('已关注');
   expect(phone.asked('/project/mark').map(({body}) => body)).toEqual([{projectId: 9001, markFlag: true}]);
   expect(phone.asked('/assigned_task/list')).toHaveLength(2);
 });
@@ -74,8 +76,16 @@ it('finds a special project in the zone of activities, reads what it is about, a
   expect(phone.asked('/special/list')).toEqual([]);
   await press('客户激励');
   await phone.see('状态：进行中');
-  await press('活动会场');
-  await press('品牌增长专项02');
+  await makeChoices(phone, [
+    {
+      choose: ['活动会场'],
+      asks: {'/special/list': {pageNumber: 1, pageSize: 20, filter: {status: 2}}},
+      reads: [
+        '618专项进行中品牌Merrin2024-05-01 ~ 2024-06-18品牌增长专项02进行中品牌2024-04-01 ~ 2024-06-30',
+      ],
+    },
+    {choose: ['品牌增长专项02'], reads: ['品牌增长专项02活动介绍进行中品牌2024-04-01 ~ 2024-06-30']},
+  ]);
   await press('活动介绍');
   const intro = phone.page.frameLocator('iframe').last();
   await intro.getByText('品牌增长专项02的活动介绍').waitFor();

@@ -19,14 +19,14 @@ it('shows a leader whom his team has visited, and sends him the records of a mon
   await phone.open({appKey: 'ka', routeName: 'ReportExport', params: {exportType: '4'}});
   await phone.see('拜访记录');
   const send = phone.page.getByRole('button', {name: '导出', exact: true});
-  await send.click();
-  await phone.see('选择条件不完整');
-  await button(/^时间范围/).click();
-  await button('本月 2024/05/01 - 2024/05/31').click();
   await button(/^人员范围/).click();
   for (const name of ['张伟', '徐敏']) await phone.page.getByRole('checkbox', {name}).click();
   await button('确定').click();
   await phone.see('已选 2 人');
+  await send.click();
+  await phone.see('选择条件不完整');
+  await button(/^时间范围/).click();
+  await button('本月 2024/05/01 - 2024/05/31').click();
   await send.click();
   await phone.see('请确认是否要导出到Tirrel');
   await phone.page.getByText('确定', {exact: true}).filter({visible: true}).last().click();
