@@ -62,9 +62,10 @@ it('enrols the accounts that are ticked, and asks before it takes many back', as
   await waitFor(() => expect(sent(enroll)).toEqual([[1]]));
   // What is ticked meanwhile stays so.
   tick(1);
+  const times = list.mock.calls.length;
   arrive(answer(null));
   await waitFor(() => expect(ticked()).toEqual([false, true, false, false]));
-  await waitFor(() => expect(list).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(list).toHaveBeenCalledTimes(times + 1));
   expect(refreshTable).toHaveBeenCalledOnce();
   fireEvent.click(screen.getByLabelText('全选'));
   await screen.findByText('已选择所有账户，共4个');

@@ -155,7 +155,7 @@ it('ticks rows and all that the filter finds, but none of a former filter', asyn
 
 it('enrols one account together with what goes with it, and loads the table anew on leaving', async () => {
   const own = task(7003, {canCancelEnroll: false});
-  list.mockResolvedValue(answer({items: rowsFrom(70001, 1), total: 1}));
+  list.mockResolvedValue(answer({items: rowsFrom(70001, 2), total: 2}));
   vi.spyOn(projectApi, 'getIssueListBaseEntity').mockResolvedValue(
     answer([task(1, {channel: 4}), own, task(2)]),
   );
@@ -166,7 +166,9 @@ it('enrols one account together with what goes with it, and loads the table anew
   const enroll = vi.spyOn(projectApi, 'enroll').mockResolvedValue(answer(null));
   const cancel = vi.spyOn(projectApi, 'cancelEnroll');
   show(project({enrollIssue: own}), <CustomerDataTable selectIndexList={[]} />);
-  fireEvent.click(await screen.findByLabelText('更多操作'));
+  const openTasks = async (at: number) =>
+    fireEvent.click((await screen.findAllByLabelText('更多操作'))[at] as HTMLElement);
+  await openTasks(0);
   fireEvent.click(await screen.findByText('报名'));
   await screen.findByText('相关活动加载失败');
   expect(enroll).not.toHaveBeenCalled();
@@ -193,7 +195,7 @@ it('enrols one account together with what goes with it, and loads the table anew
   await waitFor(() => expect(list).toHaveBeenCalledTimes(2));
 
   vi.mocked(projectApi.getIssueListBaseEntity).mockResolvedValue(answer([{...own, finish: true}]));
-  fireEvent.click(screen.getByLabelText('更多操作'));
+  await openTasks(1);
   await screen.findByText('任务7003');
   screen.getByText('取消报名');
 });
@@ -252,7 +254,7 @@ it('makes a link of its own for each share of an activity', async () => {
   );
   fireEvent.click(await screen.findByLabelText('更多操作'));
   await screen.findByText('任务2');
-  fireEvent.click(screen.getAllByText('分享').at(-1) as HTMLElement);
+  fireEvent.click(screen.getAllByText('分享')[1] as HTMLElement);
   const copy = await screen.findByText('复制链接');
   fireEvent.click(copy);
   await screen.findByText('分享链接生成失败, 请重试~');
