@@ -396,7 +396,8 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
     },
     {
       page: 'ka/DailyReportCreate',
-      choose: ['更多', '清空所有内容', '取消', '更多', '导入上次日报', '确定'],
+      // The menu does nothing before the report is there.
+      choose: ['scroll:本团队成员', '更多', '清空所有内容', '取消', '更多', '导入上次日报', '确定'],
       asks: {'/card/relate/cost/': {this_period_start_date: '2024-05-15'}},
     },
     {
