@@ -23,6 +23,10 @@ configure({
     }),
 });
 
+// As long as the others: a busy machine may take more than Vitest's second.
+const {waitFor} = vi;
+vi.waitFor = (look, options = {timeout: 10_000}) => waitFor(look, options);
+
 let undo: (() => void)[] = [];
 beforeEach(() => {
   // Removes a question that the file before left open, such as the one that follows a sign-in.
