@@ -318,6 +318,7 @@ it('looks for opportunities once the user pauses, and keeps of the chosen one wh
 
 it("changes an opportunity's stage on its card, which stays as it was when that fails", async () => {
   const told = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  vi.spyOn(startUp, 'loadDictionaries').mockResolvedValue(undefined);
   const change = vi
     .spyOn(opportunityApi, 'updateOpportunityStage')
     .mockRejectedValueOnce(new BackendFailure('refused', '无权限'))
