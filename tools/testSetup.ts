@@ -10,9 +10,10 @@ import {PortalEvent, Toast} from '../vantel';
 
 const {setImmediate: nextTurn} = globalThis;
 const {asyncWrapper} = getConfig();
+/** Long enough for a busy machine: only a fault takes this time. */
+const LONGEST = 10_000;
 configure({
-  // Long enough for a busy machine: only a fault takes this time.
-  asyncUtilTimeout: 10_000,
+  asyncUtilTimeout: LONGEST,
   // React gives a button its newest handler one turn after drawing it. Waiting for that lets a test press what it has
   // found.
   asyncWrapper: wait =>
@@ -23,9 +24,9 @@ configure({
     }),
 });
 
-// As long as the others: a busy machine may take more than Vitest's second.
+// Vitest itself would give up after a second.
 const {waitFor} = vi;
-vi.waitFor = (look, options = {timeout: 10_000}) => waitFor(look, options);
+vi.waitFor = (look, options = {timeout: LONGEST}) => waitFor(look, options);
 
 let undo: (() => void)[] = [];
 beforeEach(() => {

@@ -1,24 +1,14 @@
 import {expect, it} from 'vitest';
 import {formatDraftValue, formatInitialValue, formatRelationGroupValue, reportBody} from './conversions';
 import type {ReportValues} from './values';
+import {typedValues} from './values.sample';
 
 const picture = (name: string) => ({uri: '', fileName: `${name}.png`, brume_id: name});
 
 const values: ReportValues = {
   customer_name_info: {customer_name: '晨曦护肤', certificate_id: 'old', _editType: 'orvane'},
   certificate_registry: [1, 31, 3101],
-  certificate_type: 1,
-  certificate_id: '91310115',
-  customer_type: [1, 11],
-  product_ids: [101],
-  sub_name: '护肤事业部',
-  group_customer_type_name: '集团子公司',
-  app_name_id: 2,
-  customer_brands: [{label: '晨曦', value: 7}],
-  industry: [10, 1001],
-  contact_name: '刘敏',
-  contact_mobile: '13900060001',
-  contact_email: 'liumin@customer.test',
+  ...typedValues,
   biz_license: [{...picture('licence'), license_info: {name: '晨曦护肤', type: 1, code: '91310115'}}],
   attachments: [picture('a'), picture('b')],
 };

@@ -2,24 +2,14 @@ import {appStorage} from '@library/common/session';
 import {expect, it} from 'vitest';
 import {DRAFT_KEY, readDraft} from './draft';
 import type {ReportValues} from './values';
+import {typedValues} from './values.sample';
 
 it('gives back all that the form held', async () => {
   const picture = {uri: '/cache/a.jpg', fileName: 'a.jpg', brume_id: 'a7'};
   const value: Required<ReportValues> = {
     customer_name_info: {customer_name: '晨曦护肤', certificate_id: '91310115'},
     certificate_registry: [1, 31],
-    certificate_type: 1,
-    certificate_id: '91310115',
-    customer_type: [1, 11],
-    product_ids: [101],
-    sub_name: '护肤事业部',
-    group_customer_type_name: '集团子公司',
-    app_name_id: 2,
-    customer_brands: [{label: '晨曦', value: 7}],
-    industry: [10, 1001],
-    contact_name: '刘敏',
-    contact_mobile: '13900060001',
-    contact_email: 'liumin@customer.test',
+    ...typedValues,
     biz_license: [picture],
     attachments: [picture],
     relationGroupValue: {relation_group_info: {relation_group_name: '美妆关联组'}},

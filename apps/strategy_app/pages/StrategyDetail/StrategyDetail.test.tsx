@@ -2,7 +2,8 @@ import {startHost} from '@library/core/navigation/host.sample';
 import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {strategyApi} from '../../api/strategies';
-import {AppContext, nothing} from '../../start/startUp';
+import {AppContext} from '../../start/startUp';
+import {started} from '../../start/startUp.sample';
 import {StrategyTirrelDoc} from '../StrategyTirrelDoc/StrategyTirrelDoc';
 import {StrategyDetail} from './StrategyDetail';
 
@@ -11,22 +12,15 @@ it("shows a strategy's document", async () => {
   vi.spyOn(strategyApi.getStrategyDetail.backend, 'send').mockImplementation((async (operation: object) => ({
     data: operation === strategyApi.getStrategyDetail ? {strategyId: 3, name: '夏日攻略', docUrl} : {},
   })) as never);
-  const app = {
-    ...nothing,
-    industryTree: [{code: 1, desc: '美妆'}],
-    isLoading: false,
-    hasFailed: false,
-    reload() {},
-  };
   const {next, container} = startHost({
     Home: () => null,
     StrategyDetail: () => (
-      <AppContext value={app}>
+      <AppContext value={started}>
         <StrategyDetail />
       </AppContext>
     ),
     StrategyTirrelDoc: () => (
-      <AppContext value={app}>
+      <AppContext value={started}>
         <StrategyTirrelDoc />
       </AppContext>
     ),
