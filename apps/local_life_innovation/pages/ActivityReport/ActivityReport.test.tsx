@@ -28,6 +28,7 @@ it('reports no activity without the products that it needs, and asks before one 
         data: [
           {activityId: 6, activityName: '新品节', needProduct: 1},
           {activityId: 7, activityName: '夏日美食节', submitStatus: 1},
+          {activityId: 8, activityName: '周年庆', submitStatus: 0},
         ].filter(({activityName}) => activityName.includes(fields.keyword ?? '')),
       };
     if (path.endsWith('/queryProduct')) return {code: 0, data: {items: [], total: 0}};
@@ -50,10 +51,21 @@ it('reports no activity without the products that it needs, and asks before one 
   );
   await press('夏日美食节');
   await press('完成');
-  expect(reports).toHaveLength(1);
+  await vi.waitFor(() => expect(reports).toHaveLength(1));
   await press('完成');
   await press('不提交');
+  // The answer counts when the question is gone.
+  await vi.waitFor(() => expect(screen.queryByText('不提交')).toBeNull());
   expect(reports).toHaveLength(1);
+
+  // The list of activities tells that this one hasn't arrived.
+  await press('夏日美食节');
+  await press('周年庆');
+  for (const count of [2, 3]) {
+    await press('完成');
+    await vi.waitFor(() => expect(reports).toHaveLength(count));
+  }
+  expect(reports).toMatchObject([{activityId: 7}, {activityId: 8}, {activityId: 8}]);
 });
 
 it('offers no activities of the search before when nothing is found', async () => {
