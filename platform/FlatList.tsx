@@ -8,9 +8,6 @@ import {closedByDrag} from './ScrollView';
 const {requestIdleCallback: whenIdle} = globalThis;
 if (whenIdle) globalThis.requestIdleCallback = (draw, options) => whenIdle(draw, {timeout: 50, ...options});
 
-/** Lets lists in an overlay scroll by themselves, though a row of another list may have opened it. */
-export {VirtualizedListContextResetter as OutsideLists} from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext.js';
-
 /** The browser's list draws the browser's `ScrollView`, not the one beside this file. */
 export const FlatList = <Row,>(props: FlatListProps<Row> & {ref?: Ref<List<Row>>}) => (
   <PlainList {...props} {...closedByDrag(props)} />
