@@ -17,6 +17,7 @@ import {customer, opportunity as anyOpportunity, seenDepartment, seenOpportunity
 import {
   companyOfCustomer,
   dayEnd,
+  dayFrom,
   dayStart,
   merchantProject,
   nameOfCustomer,
@@ -24,7 +25,6 @@ import {
 } from '../../kinds/customers';
 import {codesIn, count, milliseconds, page, record, since} from '../../kinds/values';
 import {findCustomer} from '../../world/customers';
-import {dayOf} from '../../world/dates';
 import {departmentChain} from '../../world/departments';
 import {opportunityEnums, recordTypes, stages} from '../../world/enums/opportunities';
 import {
@@ -197,7 +197,7 @@ const oppoBudgetInfo = record({
     plannedAmount(value, call, {}) && [0, value].includes(gmvAmount + trafficAmount),
   gmvAmount: plannedAmount,
   trafficAmount: plannedAmount,
-  key: (value, _call, {startTime}) => value === dayOf(startTime),
+  key: dayFrom('startTime'),
 });
 
 /** Refuses a save with fields or values that its sections don't know. */
