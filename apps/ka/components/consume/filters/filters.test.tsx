@@ -31,7 +31,7 @@ it('shows nobody for a search without a result, also where the back end sends no
   await screen.findByText('王芳');
   expect(screen.getByRole('checkbox').textContent).toBe('王芳1000011中国销售-美妆组');
   fireEvent.change(screen.getByPlaceholderText('请输入销售名称/ID'), {target: {value: '李'}});
-  await screen.findByText('暂无数据', {}, {timeout: 2000});
+  await screen.findByText('暂无数据');
   expect(screen.queryByText('王芳')).toBeNull();
   expect(consumeApi.getSaleList).toHaveBeenLastCalledWith({keyword: '李'});
 });
