@@ -35,7 +35,7 @@ export const menus = {
     'home',
     'workboard',
     'customer',
-    ['opportunity', 'opportunity', 'opportunityManage'],
+    ['opportunity', 'opportunity'],
     learning,
     'me',
     ...industry.slice(0, -1),
