@@ -181,7 +181,10 @@ it('holds the values of a form in rows, and tells there what is wrong', async ()
   );
   await act(async () => void (await form.check()));
   screen.getByText('请填写姓名');
-  fireEvent.change(screen.getByLabelText('姓名'), {target: {value: '王芳'}});
+  const name = screen.getByLabelText('姓名');
+  // A phone would make another word of it.
+  expect([name.getAttribute('autocorrect'), name.getAttribute('autocapitalize')]).toEqual(['off', 'none']);
+  fireEvent.change(name, {target: {value: '王芳'}});
   screen.getByText('电话,上门');
 
   const choose = async () => {
