@@ -39,8 +39,14 @@ it('shows what the search finds, counts what the user does with it elsewhere, an
   await screen.findByText('冬日攻略');
   expect(send.mock.lastCall?.[1]).toEqual({pageNumber: 1, pageSize: 10, filter: {keywords: ['攻略']}});
   const cards = () => Array.from(document.querySelectorAll('button'), card => card.textContent);
+  const brandColour = getComputedStyle(screen.getByText('案例拆解')).color;
+  const marked = () =>
+    Array.from(document.querySelectorAll('[aria-label]')).flatMap(counter =>
+      getComputedStyle(counter.lastElementChild!).color === brandColour ? [counter.ariaLabel] : [],
+    );
   const [summer, winter] = ['精选夏日攻略美妆案例拆解先测后投', '冬日攻略逐日放量'];
   expect(cards()).toEqual([`${summer}102030`, `${winter}40060`]);
+  expect(marked()).toEqual(['收藏']);
   act(() => tellOperated({strategyId: '1', actionType: 1}));
   // A strategy that this search hasn't found.
   act(() => tellOperated({strategyId: 3, actionType: 1}));
@@ -48,6 +54,7 @@ it('shows what the search finds, counts what the user does with it elsewhere, an
   // The user has emptied his whole collection.
   act(() => tellOperated({actionType: 5}));
   expect(cards()).toEqual([`${summer}111930`, `${winter}40060`]);
+  expect(marked()).toEqual(['点赞']);
 
   fireEvent.click(screen.getByText('冬日攻略'));
   expect(opened.mock.lastCall?.[0]).toMatchObject({
