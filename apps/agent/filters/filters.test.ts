@@ -1,5 +1,7 @@
 import {isoRange} from '@library/shared/dates';
 import {afterEach, expect, it, vi} from 'vitest';
+import {getFilterCollections as accountFilters} from '../pages/AccountList/accountList';
+import {getFilterCollections as customerFilters} from '../pages/CustomerList/customerList';
 import {getTimeValue} from './periods';
 import {requestFields} from './request';
 
@@ -50,3 +52,39 @@ it('asks for the days of the moment, and for today only where plans are', () => 
     endDate: '2024-05-16',
   });
 });
+
+it.each([
+  [
+    'accounts of today',
+    accountFilters(true),
+    {
+      todayCost_descend: '消耗最高',
+      salesConvertCnt_descend: '转化数最多',
+      todayXHourCpa_ascend: '转化成本最低',
+    },
+  ],
+  [
+    'accounts of past days',
+    accountFilters(false),
+    {
+      salesCost_descend: '消耗最高',
+      salesConvertCnt_descend: '转化数最多',
+      salesConvertCost_ascend: '转化成本最低',
+    },
+  ],
+  ['customers of today', customerFilters(true), {advertiserCompanyTodayCost_descend: '消耗最高'}],
+  [
+    'customers of past days',
+    customerFilters(false),
+    {
+      advertiserCompanyCost_descend: '消耗最高',
+      advertiserCompanyConvertCnt_descend: '转化数最多',
+      advertiserCompanyAvgConvertCnt_ascend: '转化成本最低',
+    },
+  ],
+])('sorts %s by the figure that the name says', (_what, {sort}, labels) =>
+  expect(sort).toHaveProperty(
+    'options',
+    Object.entries(labels).map(([value, label]) => ({value, label})),
+  ),
+);
