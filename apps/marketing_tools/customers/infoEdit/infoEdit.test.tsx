@@ -84,7 +84,7 @@ async function open(answers: Record<string, readonly Answer[]>, params: object =
   const updates = () => sent.filter(([name]) => name === 'update').map(([, fields]) => fields);
   return {sent, updates, refresh};
 }
-const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1)!);
+const press = async (text: string | RegExp) => fireEvent.click((await screen.findAllByText(text)).at(-1)!);
 const fill = async (label: string, value: string) =>
   fireEvent.change(await screen.findByLabelText(label), {target: {value}});
 const isClosed = () => waitFor(() => expect(screen.queryByText('编辑客户资料')).toBeNull());
@@ -111,7 +111,12 @@ it.each<[string, Partial<CustomerInfo>, boolean, readonly string[]]>([
     true,
     [PHONE, EMAIL, '公司名称不能为空', '所在地不能为空', '行业不能为空'],
   ],
-  ['a long position', {position: '长'.repeat(101)}, false, ['职位不超过100个字']],
+  [
+    'long texts',
+    {companyName: '长'.repeat(101), position: '长'.repeat(101), wechatNumber: '长'.repeat(101)},
+    false,
+    ['公司名称不超过100个字', '职位不超过100个字', '微信号不超过100个字'],
+  ],
 ])('checks %s', (_what, fields, isOpportunity, faults) =>
   expect(faultsIn(info(fields), isOpportunity)).toEqual(faults),
 );
@@ -174,11 +179,12 @@ it('tells a broken back end in the app’s words, not in those of its body', asy
 const renamed = {companyName: '新公司', checkName: true, updateStrategy: 1};
 const restored = {companyName: '小店通', checkName: false, updateStrategy: 1};
 
-it.each<[number, readonly string[], object]>([
+it.each<[number, readonly (string | RegExp)[], object]>([
   [-1000, ['确定'], {...renamed, updateStrategy: 2}],
   [-1003, ['确定', '合并当前商机关联的全部线索'], {...renamed, updateStrategy: 3}],
-  [-1003, ['确定', '仅合并当前线索'], {...renamed, updateStrategy: 2}],
-  [-1004, ['同步修改关联线索'], {...renamed, updateStrategy: 3}],
+  // What an answer does stands below it.
+  [-1003, ['确定', /仅把当前线索合并到已有商机/], {...renamed, updateStrategy: 2}],
+  [-1004, [/更改当前商机下关联的其它线索/], {...renamed, updateStrategy: 3}],
   [-1002, ['我知道了'], restored],
   [-4001, ['我知道了'], restored],
   [-1005, ['我知道了'], restored],
