@@ -6,6 +6,7 @@ import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {retryFailedLoads, Text} from 'vantel';
+import {FavoriteEntries} from './FavoriteEntries';
 import {MarketingService} from './MarketingService';
 import {MyPage} from './MyPage';
 import {favoritesOfUser, panelsOfUser} from './panels';
@@ -46,10 +47,18 @@ it('opens what each entry stands for, and the survey with the name of who answer
   vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 7, employeeName: '王芳'});
   const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
   allow(
-    right('quickOperation', ['myPemble', 'messagenotificationsetting', 'devicemanagement']),
-    right('market', ['marketBooks']),
+    right('customerCase', ['favorCase', 'favorCustomer']),
+    right('quickOperation', [
+      'myPemble',
+      'messagenotificationsetting',
+      'messagesubscribesetting',
+      'setting',
+      'devicemanagement',
+    ]),
+    right('market', ['marketBooks', 'caseHubList', 'gastrelProposal', 'strategyBox']),
   );
   const [operations, market] = panelsOfUser();
+  render(<FavoriteEntries entries={favoritesOfUser()} />);
   render(<QuickOperation config={operations?.config ?? []} />);
   render(<MarketingService config={market?.config ?? []} />);
   const press = (name: string) => fireEvent.click(screen.getByText(name));
@@ -59,8 +68,9 @@ it('opens what each entry stands for, and the survey with the name of who answer
   press('«messagenotificationsetting»');
   vi.spyOn(userInstance, 'isLocalLifeLikeRole').mockReturnValue(true);
   press('«messagenotificationsetting»');
-  press('«devicemanagement»');
-  press('营销宝典');
+  ['«messagesubscribesetting»', '«setting»', '«devicemanagement»'].forEach(press);
+  ['«favorCustomer»', '«favorCase»'].forEach(press);
+  ['营销宝典', '案例大全', 'Gastrel提案', '策略盒子'].forEach(press);
 
   const survey = expect.objectContaining({
     params: expect.objectContaining({
@@ -72,8 +82,15 @@ it('opens what each entry stands for, and the survey with the name of who answer
     survey,
     {appKey: 'ka', routeName: 'MessageSettings'},
     {appKey: 'local_life_innovation', routeName: 'NotifySetting'},
+    {appKey: 'ostrel_app', routeName: 'MessageSubscribeSettings'},
+    {appKey: 'ostrel_app', routeName: 'Setting'},
     {appKey: 'ostrel_biz_app', routeName: 'DeviceManagement'},
+    {appKey: 'ostrel_biz_app', routeName: 'MyCustomer'},
+    {appKey: 'marketing_tools', routeName: 'MyCaseHub'},
     {appKey: 'marketing_service', params: {useBack: true}},
+    {appKey: 'marketing_tools', routeName: 'CaseHub'},
+    {appKey: 'marketing_tools', routeName: 'GastrelProposal'},
+    {appKey: 'strategy_app', routeName: 'StrategyHomePage'},
   ]);
 });
 
