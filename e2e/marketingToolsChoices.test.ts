@@ -214,6 +214,10 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
       shows: ['商机创建成功'],
     },
     {choose: ['我知道了'], shows: ['商机详情', '小店通'], hides: ['置为商机']},
+    {page: 'marketing_tools/BusinessCardPreview', choose: ['保存海报'], shows: ['保存成功']},
+    {choose: ['分享名片'], shows: ['名片海报']},
+    {choose: ['关闭', '名片信息'], shows: ['编辑']},
+    {page: 'marketing_tools/BusinessCardPreview', choose: ['编辑名片'], shows: ['编辑名片信息']},
     {
       page: 'marketing_tools/BusinessCardInfoEdit',
       choose: ['fill:请输入微信号=wang', '名片样式 3', '保存'],

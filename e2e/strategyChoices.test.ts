@@ -52,6 +52,7 @@ it('asks for the strategies that are chosen, and opens the one that is pressed',
           pageNumber: 2,
         },
       },
+      reads: ['行业赛道1策略类目适配客户按更新时间排序'],
     },
     {
       page: 'strategy_app/StrategyTopic',
