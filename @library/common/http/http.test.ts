@@ -44,7 +44,10 @@ it.each<[string, unknown, unknown]>([
 it.each<[string, Answer, object]>([
   ['a business failure', {data: {code: -101, message: '请先登录'}}, {code: -101, message: '请先登录'}],
   ['a code that is a text', {data: {code: '0', data: 1}}, {code: '0'}],
+  ['a text in another field', {data: {code: 7, error_msg: '名称重复'}}, {message: '名称重复'}],
   ['401', {status: 401}, {message: '尚未登录,请登录后访问.'}],
+  ['403', {status: 403}, {message: '请求的资源禁止访问.'}],
+  ['404', {status: 404}, {message: '请求的资源不存在.'}],
   ['418 with a text', {status: 418, statusText: 'Teapot'}, {message: 'Teapot'}],
   ['418 without', {status: 418}, {message: '抱歉，系统异常(418).'}],
   ['503', {status: 503}, {message: '服务器异常。'}],

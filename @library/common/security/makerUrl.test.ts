@@ -20,7 +20,7 @@ it.each([
   ['https://a.example/x?zorn_token=1&b=%20', 'https://a.example/x?b=%20'],
   ['https://a.example/x?b=2&zornToken=1', 'https://a.example/x?b=2'],
   ['https://a.example/x?zorn_token=1#/y?c=3&login_token=4', 'https://a.example/x#/y?c=3'],
-  ['https://a.example/x?zorn_token=1&zornToken={"a":"b"}&login_token=2&c=3', 'https://a.example/x?c=3'],
+  ['https://a.example/x?zorn_token=1&zornToken={"a":"b"}&prmAppToken=2&c=3', 'https://a.example/x?c=3'],
   ['https://a.example/x?b=2&zornToken={%22a%22:%22b%22}&zorn_token=1', 'https://a.example/x?b=2'],
   [
     'https://a.example/?next=https%3A%2F%2Fb%3Fzorn_token%3D1%26zornToken%3D%257B2%26c%3D3&d=4',

@@ -19,7 +19,7 @@ import {leavePhone} from './phoneOwner';
 import {AUTHORITY_KEY_IN_STORAGE, getHomeLayoutReqParams, parseABTestConfig} from './rules';
 import {appLogout, leaveEndedSession} from './signOut';
 import appStorage, {setObjectItem, USER_HAS_AGREE_LAWS} from './storage';
-import type {AuthorityNode, UserInfo} from './types';
+import type {AuthorityNode, FooterItem, UserInfo} from './types';
 
 const user: UserInfo = {employeeId: 7, employeeName: '张伟', departmentChains: [2, 1], defaultDeptTreeId: 2};
 const menu = (...tabs: string[]): AuthorityNode => ({
@@ -330,6 +330,52 @@ it.each<[string, AuthorityNode | undefined, boolean, string[]]>([
 ])('footer: %s', (_what, node, isNew, keys) => {
   userInstance.setNewHomePageBeta(isNew);
   expect(getAppFooterConfig(node).map(({key}) => key)).toEqual(keys);
+});
+
+it('has below each title the page that it names', () => {
+  const pageOf = ({title, appKey, routeName}: FooterItem) => `${title} ${appKey}/${routeName}`;
+  const tabs = ['home', 'dailyAnalysis', 'selfDailyAnalysis', 'workboard', 'customer', 'discover', 'me'];
+  expect(tabs.flatMap(tab => getAppFooterConfig(menu(tab))).map(pageOf)).toEqual([
+    '首页 ostrel_app/HomePage',
+    '分析 ka/DailyAnalysisTab',
+    '分析 ka/SelfDailyAnalysisTab',
+    '工作台 ostrel_biz_app/ChannelWorkbench',
+    '客户 ostrel_app/CustomerList',
+    '发现 marketing_service/MarketingBooks',
+    '我的 ostrel_app/MyPage',
+  ]);
+  const below = ['opportunityManage', 'opportunity', 'messageNotification', 'customerTrends'];
+  const children = below.map(code => ({code: `menu.opportunity.${code}`}));
+  const [tab] = getAppFooterConfig({code: 'menu', children: [{code: 'menu.opportunity', children}]});
+  expect(tab?.children.map(pageOf)).toEqual([
+    '商机管理 ka/OpportunityList',
+    '商机 marketing_tools/OpportunityList',
+    '消息通知 ostrel_app/MessagePage',
+    '客户雷达 marketing_tools/CustomerTrends',
+  ]);
+});
+
+it.each([
+  [13409, ['KALike']],
+  [13413, ['LocalLifeLike']],
+  [13420, ['ChannelLeader', 'ChannelLike']],
+  [13427, ['ChannelSale', 'ChannelLike']],
+  [13429, ['ChannelOriginality', 'ChannelLike']],
+  [13430, ['ChannelOther', 'ChannelLike']],
+  [22773, ['ChannelLike']],
+  [13414, []],
+])('knows what the role %s stands for', (id, expected) => {
+  userInstance.setAllRoles([{id, name: ''}]);
+  const is = {
+    KALike: userInstance.isKALikeRole(),
+    LocalLifeLike: userInstance.isLocalLifeLikeRole(),
+    ChannelLeader: userInstance.isChannelLeader(),
+    ChannelSale: userInstance.isChannelSale(),
+    ChannelOriginality: userInstance.isChannelOriginalityRole(),
+    ChannelOther: userInstance.isChannelOtherRole(),
+    ChannelLike: userInstance.isChannelLikeRole(),
+  };
+  expect(Object.entries(is).flatMap(([name, holds]) => (holds ? name : []))).toEqual(expected);
 });
 
 it('gives agents the pages of their own app below one tab', () => {

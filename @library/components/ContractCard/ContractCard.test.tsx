@@ -31,6 +31,21 @@ it('tells each time that its details are opened, and copies the number', async (
   await screen.findByText('已复制至剪贴板');
 });
 
+it('says in which state each contract is', () => {
+  const states = [1, 2, 3, 4, 5, 6, 7, 8];
+  render(states.map(contStatus => <ContractCard key={contStatus} data={{contId: 5, contStatus}} />));
+  expect(screen.getAllByText(/^(未|已|作废)/).map(({textContent}) => textContent)).toEqual([
+    '未生效',
+    '已生效',
+    '已完成',
+    '已作废',
+    '已删除',
+    '作废锁定',
+    '已终止',
+    '已到期',
+  ]);
+});
+
 it('takes its details away when another page comes', async () => {
   const {next} = startHost({List: () => <ContractCard data={{contId: 5}} />, Other: () => null});
   fireEvent.click(screen.getByText('更多'));

@@ -4,6 +4,7 @@ import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {
   ChannelSheet,
+  PosterPreview,
   tokenOf,
   useCapture,
   useCaptureHold,
@@ -42,6 +43,19 @@ it('shares what is made for each tap, and nothing where there is nothing', async
   expect(share.mock.calls).toMatchObject([
     [{mode: 'WebPage', type: 'weixin', title: '活动', url: 'https://a.example/3'}],
   ]);
+});
+
+it('sends a poster to the app whose name was pressed', () => {
+  vi.useFakeTimers();
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  render(
+    <Provider>
+      <PosterPreview poster={{file: '/a.png'}} onClose={() => {}} />
+    </Provider>,
+  );
+  for (const label of ['发微信', '发朋友圈', '系统分享']) fireEvent.click(screen.getByText(label));
+  vi.advanceTimersByTime(400);
+  expect(share.mock.calls.map(([{type}]) => type)).toEqual(['weixin', 'timeline', 'system']);
 });
 
 it('makes one share of several taps on a channel', async () => {
