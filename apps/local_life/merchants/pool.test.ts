@@ -1,6 +1,7 @@
 import {expect, it} from 'vitest';
 import {deadlineOf} from './deadline';
-import {groupsSet, noFilters, poolQuery} from './pool';
+import {stateNames} from './marks';
+import {groupsSet, noFilters, poolQuery, sortOrders} from './pool';
 
 const now = new Date(2024, 4, 15, 15, 35);
 
@@ -61,3 +62,24 @@ it.each([
     expect(groupsSet(filters)).toBe(6);
   },
 );
+
+it('asks for the order that the user reads', () => {
+  const asked = sortOrders.map(({tag, content}) => {
+    const {sort_key, sort_type} = poolQuery({order: tag, ...noFilters});
+    return [content, sort_key, sort_type];
+  });
+  expect(asked).toEqual([
+    ['客户到保时间从远到近', 'customerProtectionTime', 1],
+    ['客户到保时间从近到远', 'customerProtectionTime', 0],
+    ['商机认领时间从远到近', 'claimTime', 1],
+    ['商机认领时间从近到远', 'claimTime', 0],
+    ['预约拜访时间从远到近', 'appointmentVisitTime', 1],
+    ['预约拜访时间从近到远', 'appointmentVisitTime', 0],
+  ]);
+});
+
+it('says how far an account has come as soon as somebody has asked for one', () => {
+  const isSaid = (account_state: number) =>
+    !!stateNames({account_state, account_state_name: '开户中'}).account;
+  expect([0, 1, 2, 3, 4].filter(isSaid)).toEqual([2, 3, 4]);
+});
