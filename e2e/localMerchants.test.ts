@@ -46,7 +46,14 @@ it('shows how far a merchant has come, and which conditions of the handover he m
   await phone.see('账户状态异常-审核失败／最终状态，可能导致无法充值！');
   await phone.button('交接条件说明').click();
   await phone.see('Drevo账户需满足：');
-  expect(await phone.page.getByLabel('已满足').count()).toBe(5);
+  const met = phone.page.getByLabel('已满足');
+  expect(await met.allTextContents()).toEqual([
+    '资质审核通过',
+    '对公验证通过',
+    '合同已签回待归档/归档',
+    '充值成功',
+    '对公验证通过',
+  ]);
 });
 
 it('finds a merchant, and shows all that has happened with him', async () => {

@@ -4,6 +4,7 @@ import {
   abnormalReasons,
   finishedOf,
   getCurrentProgress,
+  isAbnormal,
   type SaleProgressDetail,
 } from './progress';
 
@@ -15,14 +16,23 @@ const feed: Account = {
   qualification_audit_status: 3,
   public_validation_status: 3,
 };
-const drevo: Account = {account_type: 12, ad_status: 4, status: 1, recharge_state: 1, bail_status: 3};
+const drevo: Account = {
+  account_type: 12,
+  ad_status: 4,
+  status: 1,
+  recharge_state: 1,
+  public_validation_status: 3,
+  bail_status: 3,
+};
 
 it('is done with the audit when every account kind of the merchant is, and tells conditions by kind', () => {
   const {steps, overConditions} = getCurrentProgress({advertise_infos: [feed, drevo], ioz_state: 2});
   expect(steps.filter(({isFinished}) => isFinished).map(({key}) => key)).toEqual(['contract', 'recharge']);
-  expect(steps[3]?.groups?.map(group => [finishedOf(group.steps), group.steps.length])).toEqual([
-    [2, 2],
-    [1, 3],
+  const marked = ({title, isFinished}: {title: string; isFinished: boolean}) =>
+    `${title}${isFinished ? '✓' : ''}`;
+  expect(steps[3]?.groups?.map(group => group.steps.map(marked))).toEqual([
+    ['资质审核✓', '对公验证✓'],
+    ['资质审核', '对公验证✓', '缴纳保证金✓'],
   ]);
   expect(overConditions).toEqual({
     infoFlowAccount: {
@@ -34,7 +44,7 @@ it('is done with the audit when every account kind of the merchant is, and tells
     },
     drevoAccount: {
       qualifyAudit: false,
-      publicVerify: false,
+      publicVerify: true,
       payBail: true,
       signed: false,
       recharge: false,
@@ -48,6 +58,14 @@ it('is done with the audit when every account kind of the merchant is, and tells
   const visited = getCurrentProgress({private_state: 1, account_state: 2, online_state: 2, visits: 4});
   expect(visited.steps.filter(({isFinished}) => isFinished).map(({key}) => key)).toEqual(['visit']);
   expect(finishedOf(getCurrentProgress({}).steps)).toBe(0);
+});
+
+it('knows the states in which a contract is signed, and those in which an account has a fault', () => {
+  const states = Array.from({length: 16}, (_, state) => state);
+  const isSigned = (status: number) =>
+    getCurrentProgress({advertise_infos: [{status}]}).steps.find(({key}) => key === 'contract')?.isFinished;
+  expect(states.filter(isSigned)).toEqual([4, 7]);
+  expect(states.filter(ad_status => isAbnormal({ad_status}))).toEqual([0, 3, 5, 7, 8, 10]);
 });
 
 const failed = {...feed, ad_status: 5, ad_status_name: '审核失败'};
