@@ -58,22 +58,18 @@ it('stores a handover sheet half done, and submits it when all is there', async 
   // It begins with what was chosen the last time.
   await phone.text('广告账号').click();
   await phone.text('确认').click();
-  for (const question of [
-    '运营团队5+人',
-    'OCPM以及不同',
-    'Drevo保证金2w',
-    '注册商标',
-    '资质/商标是否可正常使用',
-    '电商引流',
-  ]) {
-    await answer(question, '是');
-  }
+  await answer('运营团队5+人', '是');
+  await answer('OCPM以及不同', '否');
+  await answer('Drevo保证金2w', '是');
+  await answer('注册商标', '是');
+  await answer('资质/商标是否可正常使用', '否');
+  await answer('电商引流', '是');
   await answer('推广资质', '无');
   await choose('视频素材', '需制作');
   await choose('非视频素材', '客户提供');
   await choose('期望上线时间', '一周内');
   await choose('日预算范围', '5000以上');
-  await choose('投放区域', '本市');
+  await choose('投放区域', '本省');
   // The calendar begins with today.
   await phone.text('提供素材时间').click();
   await phone.text('确认').click();
@@ -92,11 +88,11 @@ it('stores a handover sheet half done, and submits it when all is there', async 
       opportunity_id: 81004,
       main_product: '火锅',
       operations_team: 1,
-      know_price: 1,
+      know_price: 2,
       know_bail: 1,
       qualification: 2,
       trademark: 1,
-      trademark_normal: 1,
+      trademark_normal: 2,
       video: 2,
       un_video: 1,
       material_time: '2024-05-15',
@@ -105,7 +101,7 @@ it('stores a handover sheet half done, and submits it when all is there', async 
       cost: [2],
       quoted_price: '200',
       daily_budget_range: 3,
-      region: 3,
+      region: 2,
       expectation: [16],
       expectation_customize: '加粉',
       business_drainage: 1,
