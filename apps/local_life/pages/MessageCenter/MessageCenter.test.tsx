@@ -12,6 +12,7 @@ it.each([
 ])(
   'opens a visit at once, and a merchant in the view of the %s once it is known that the user is one of them; both stay read',
   async (employee_sequence, view) => {
+    vi.useFakeTimers({toFake: ['Date'], now: new Date(2024, 4, 15, 15, 35)});
     let tellUser = (_answer: object) => {};
     vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
       if (path.includes('/auth/sale/')) return new Promise(resolve => (tellUser = resolve as never));
@@ -19,7 +20,13 @@ it.each([
     });
     vi.spyOn(messageApi, 'read').mockResolvedValue(undefined);
     vi.spyOn(messageApi, 'list').mockResolvedValue([
-      {message_id: 1, message_group_name: '即将掉保', is_read: 0, ext_info: {message_type: 3, id: 8101}},
+      {
+        message_id: 1,
+        message_group_name: '即将掉保',
+        is_read: 0,
+        receive_time: '2024-05-14 09:30:00',
+        ext_info: {message_type: 3, id: 8101},
+      },
       {
         message_id: 2,
         message_group_name: '拜访提醒',
@@ -45,6 +52,7 @@ it.each([
     await openApp('local_life', 'MessageCenter');
     const reminder = await screen.findByText('拜访提醒');
     expect(document.body.textContent).toContain('拜访提醒5-1 09:30您与海棠火锅有约18:00~19:00备注送合同查看');
+    expect(document.body.textContent).toContain('即将掉保昨天09:30');
     fireEvent.click(reminder);
     await screen.findByText('拜访详情');
     await back();

@@ -34,3 +34,20 @@ it('leads those who meet merchants to their own view of one', () => {
   const ext_info = {message_type: 3, action_module: 'customerdetail', params: {id: 8101}};
   expect(targetOf({message_id: 1, ext_info}, true)).toEqual({...customer, routeName: 'OrderDetail'});
 });
+
+it('knows by its type alone what a message is about', () => {
+  const told = Array.from({length: 12}, (_, at) => {
+    const ext_info = {message_type: at + 1, params: {id: 8101, planId: 9201, oppoId: 8101}};
+    const message = {message_id: 1, ext_info};
+    const page = targetOf(message, false)?.routeName;
+    return page ? [`${at + 1} ${page}${isActionable(message) ? ' 查看' : ''}`] : [];
+  });
+  expect(told.flat()).toEqual([
+    '1 CustomerManage 查看',
+    '3 CustomerDetail 查看',
+    '4 CustomerDetail 查看',
+    '6 TaskDetail',
+    '7 TaskDetail 查看',
+    '8 CustomerDetail 查看',
+  ]);
+});
