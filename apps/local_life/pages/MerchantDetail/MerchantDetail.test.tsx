@@ -232,3 +232,30 @@ it('asks at once whether to keep a merchant for longer when the user is known, h
   fireEvent.click(await screen.findByText('延保'));
   await screen.findByText('您将为此客户信息延保7天');
 });
+
+it.each([
+  ['OrderDetail', OrderDetail, '增值员工:何静增值上级:郑凯IS销售:周婷IS上级:林青OS销售:孙磊OS上级:何雨'],
+  [
+    'CustomerDetail',
+    CustomerDetail,
+    '增值优化:何静优化部门:增值部IS销售:周婷IS销售部门:内勤部OS销售:孙磊OS销售部门:外勤部',
+  ],
+])('names on the page %s all who look after a merchant', async (routeName, page, staff) => {
+  const data = {
+    csc_sale_name: '何静',
+    csc_leader_name: '郑凯',
+    csc_department_name: '增值部',
+    is_sale_name: '周婷',
+    is_leader_name: '林青',
+    is_department_name: '内勤部',
+    os_sale_name: '孙磊',
+    os_leader_name: '何雨',
+    os_department_name: '外勤部',
+  };
+  vi.spyOn(localSales, 'send').mockImplementation(
+    async ({path}) => ({code: 1, data: path === '/opportunity/sale/info/' ? data : {}}) as never,
+  );
+  startMicroApp({appKey: 'local_life', routes: {[routeName]: page}});
+  await startHost({MyPage: () => null}).openApp('local_life', routeName, {id: 8101});
+  await waitFor(() => expect(document.body.textContent).toContain(staff));
+});
