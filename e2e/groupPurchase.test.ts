@@ -75,7 +75,7 @@ it('warns a salesperson of what has happened to his customers, anew whenever he 
   const before = asked();
   await phone.see('2小时前');
   await phone.see('新增1条商品预警，共5条');
-  await phone.see('3条未读');
+  await phone.see('4条未读');
   await phone.text('客户预警').click();
   await phone.page.frameLocator('iframe').last().getByText('通知').first().waitFor();
   await phone.pressBack();

@@ -214,7 +214,7 @@ export const merchantNotices: Backend = {
   refuse: ({code, message}) => ({status_code: code, data: null, status_message: message}),
   routes: {
     'POST /quorvel/invoke/get_notice_summary': strict({}, ({person, world}) => ({
-      unReadCount: 3,
+      unReadCount: 4,
       employeeType: person.sequence === 'BDM' ? 2 : 1,
       noticeCounts: [
         {moduleType: 1, newCount: 3, stockCount: 12, time: Math.floor(world.now() / 1000) - 8000},

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {timeText} from './notices';
+import {kindOf, type NoticeCount, timeText} from './notices';
 
 it.each([
   [new Date(2024, 4, 15, 13, 20), '2小时前'],
@@ -11,3 +11,12 @@ it.each([
 ])('tells of a warning at %s: %s', (time, text) => {
   expect(timeText(time.getTime() / 1000, new Date(2024, 4, 15, 15, 35))).toBe(text);
 });
+
+it('names each kind of warning', () =>
+  expect([1, 2, 3, 4, 5].map(moduleType => kindOf({moduleType} as NoticeCount))).toEqual([
+    '入驻',
+    '商品',
+    '治理',
+    '年框',
+    '',
+  ]));
