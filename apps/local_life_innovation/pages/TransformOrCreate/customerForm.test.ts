@@ -108,8 +108,9 @@ it.each([
 });
 
 it.each([
-  [{check_status: 1}, undefined, false],
-  [{check_status: 1000}, undefined, true],
+  [{check_status: 0, check_status_message: '可用'}, undefined, false],
+  [{check_status: 1, check_status_message: '已绑定本人'}, undefined, false],
+  [{check_status: 1000, check_status_message: '次数过多'}, undefined, true],
   [{check_status: 1001, check_status_message: '已绑定'}, '已绑定', false],
 ])('judges a mobile by the answer %j', async (answer, fault, isUsedUp) => {
   const tell = vi.fn();
