@@ -1,7 +1,7 @@
 import {listText} from '../../kinds/values';
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
-import {inScope} from '../../kinds/channel';
+import {agent as anyAgent} from '../../kinds/business';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {agents} from '../../world/agents';
 import {channelShare} from '../../world/channel';
@@ -55,7 +55,7 @@ export const companyRoutes: Readonly<Record<string, Answer>> = {
 
 export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/smb/self-customer-connection/funnel': strict(
-    figuresOf('SELF_CUSTOMER_CONNECTION_FUNNEL', {...ofToday, agentCompanyIds: listText(inScope('agent'))}),
+    figuresOf('SELF_CUSTOMER_CONNECTION_FUNNEL', {...ofToday, agentCompanyIds: listText(anyAgent)}),
     call => {
       const chosen: unknown = JSON.parse(call.query['agentCompanyIds'] || '[]');
       return connectionsOf(accountsFor(call).filter(({agent}) => agent && isAmong(chosen, agent.id)));
