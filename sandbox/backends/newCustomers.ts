@@ -8,7 +8,7 @@ import {
   phoneNumber,
   someLead,
 } from '../kinds/localCustomers';
-import {either, record} from '../kinds/values';
+import {either, record, typed} from '../kinds/values';
 import type {World} from '../world';
 import {leadCategories, leadsIn} from '../world/leads';
 import {claimedCustomersIn, createCustomer} from '../world/localCustomers';
@@ -94,6 +94,11 @@ const inBeijing = (industries_code: readonly string[]) => ({
 });
 const judge = (check_status: number, check_status_message = '') => ({check_status, check_status_message});
 
+const creditCode = typed(
+  text => /^[a-z\d]{13,18}$/i.test(text),
+  '请输入18|15|13位大小写字母或数字的统一社会信用代码',
+);
+
 const companies: Readonly<Record<string, object>> = {
   新锐餐饮: {check_result: judge(0), company_info: inBeijing(['1', '101'])},
   晨光餐饮: {check_result: {...judge(1000), check_status_extend_message: {customer_id: 72_001}}},
@@ -125,7 +130,7 @@ export const subjectChecks: Readonly<Record<string, Answer>> = {
         : (companies[name ?? ''] ?? unknown),
   ),
   'GET /customer/individual-code/check/': strict(
-    {individual_code: text => /^[a-z\d]{13,18}$/i.test(text), operator: 'any', ...caller},
+    {individual_code: creditCode, operator: 'any', ...caller},
     ({query}) => shopkeepers[query['individual_code'] ?? ''] ?? unknown,
   ),
   'POST /customer/mobile/check/': strict(
