@@ -1,4 +1,4 @@
-import {type Backend, Mistake, needing, portalEnvelope, Refusal, strict} from '../backend';
+import {type Backend, needing, portalEnvelope, Refusal, strict} from '../backend';
 import {customer as known} from '../kinds/business';
 import {findCustomer, followedBy} from '../world/customers';
 import {writeTime} from '../world/dates';
@@ -33,9 +33,8 @@ export const followedCustomers: Backend = {
         const customer = findCustomer(world, body?.customId);
         if (!customer) throw new Refusal(404, '客户不存在');
         const own = followedBy(world, person);
-        const isFollowed = String(body.focus) === 'true';
-        if (own.has(customer.id) === isFollowed) throw new Mistake('That holds already');
-        if (isFollowed) own.set(customer.id, world.now());
+        // Another phone may have followed him already, or ended that.
+        if (String(body.focus) === 'true') own.set(customer.id, own.get(customer.id) ?? world.now());
         else own.delete(customer.id);
       }),
     ),

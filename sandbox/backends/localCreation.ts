@@ -1,12 +1,6 @@
 import {type Answer, type Backend, type Call, type Kind, NoSession, Refusal, strict} from '../backend';
-import {
-  cityOf,
-  demand,
-  finerIndustry,
-  merchantPlace,
-  provinceName,
-  someMerchant,
-} from '../kinds/localCustomers';
+import {someMerchant} from '../kinds/fieldWork';
+import {cityOf, demand, finerIndustry, merchantPlace, provinceName} from '../kinds/localCustomers';
 import {record, listText} from '../kinds/values';
 import type {World} from '../world';
 import {industries, regions} from '../world/merchantChoices';

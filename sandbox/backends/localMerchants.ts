@@ -66,10 +66,11 @@ const rightsOf = (call: Call, id: unknown): readonly string[] => {
   return ['visit', 'release', 'create_customer', 'create_ad_url', protection];
 };
 
-/** The merchant that the body names, if the caller has this right to it: without it the app offers no such change. */
-export function heldWithRight(call: Call, right: string): Merchant {
+/** The merchant that the body names, if the caller has one of these rights to it: else the app offers no such change. */
+export function heldWithRight(call: Call, ...rights: readonly string[]): Merchant {
   const merchant = held(call);
-  if (!rightsOf(call, merchant.id).includes(right)) throw new Mistake(`No right to ${right}`);
+  const own = rightsOf(call, merchant.id);
+  if (!rights.some(right => own.includes(right))) throw new Mistake(`No right to ${rights}`);
   return merchant;
 }
 
@@ -121,10 +122,11 @@ const header: Answer = call => {
   };
 };
 
-const change =
-  (right: string, apply: (merchants: Set<number>, id: number) => void, msg: string): Answer =>
+/** Makes a merchant's protection longer or ends that, also if another phone has done so already. */
+const protect =
+  (how: 'add' | 'delete', msg: string): Answer =>
   call => {
-    apply(delayedIn(call.world), heldWithRight(call, right).id);
+    delayedIn(call.world)[how](heldWithRight(call, 'delay_protection', 'cancel_protection').id);
     return Response.json({code: 1, data: {}, msg});
   };
 
@@ -259,14 +261,8 @@ export const merchantRoutes: Backend['routes'] = {
     Object.fromEntries(rightsOf(call, call.body?.opp_id).map(code => [code, {visible: true}])),
   ),
   'GET /opportunity/header/info/': strict(protection, needing(['opportunity_id'], header)),
-  'POST /protection/delay/': strict(
-    protection,
-    change('delay_protection', (merchants, id) => void merchants.add(id), '延保成功'),
-  ),
-  'POST /protection/cancel/': strict(
-    protection,
-    change('cancel_protection', (merchants, id) => void merchants.delete(id), '已取消延保'),
-  ),
+  'POST /protection/delay/': strict(protection, protect('add', '延保成功')),
+  'POST /protection/cancel/': strict(protection, protect('delete', '已取消延保')),
   'GET /sale_remark/reject/reasons/': strict({}, () => rejections),
   'GET /opportunity/unhold_history/reason/': strict({}, () => Response.json(releases)),
   'POST /opportunity/reject/': strict(

@@ -6,7 +6,6 @@ import {
   joinTables,
   type Kind,
   type KnownFields,
-  Mistake,
   Refusal,
   refuseLost,
   strict,
@@ -61,7 +60,7 @@ function planOf(call: Call, id: unknown): Plan {
 /** A plan that can still be changed: a finished one can't. */
 function openPlanOf(call: Call, id: unknown): Plan {
   const plan = planOf(call, id);
-  if (plan.status === DONE) throw new Mistake('The visit is over');
+  if (plan.status === DONE) throw new Refusal(-1, '拜访已完成，不能修改');
   return plan;
 }
 
@@ -159,7 +158,6 @@ const create: Answer = call => {
       opportunity_id: merchant.id,
     });
   }
-  if (Number(body.visits) !== visitsOf(call, merchant.id) + 1) throw new Mistake('Wrong number of visits');
   const id = Math.max(...plans.list.map(one => one.id)) + 1;
   const operator = Number(body.operator_id);
   plans.list.push({
@@ -240,13 +238,14 @@ export const localSales: Backend = {
         const {body} = call;
         const plan = openPlanOf(call, body.id);
         const {id: _id, merchant: _merchant, operator: _operator, status: _status, ...said} = plan;
-        refuseLost({...said, os_contact_id: undefined, contact_id: said.os_contact_id}, body);
+        // The form has no contact if one was chosen on another phone since.
+        refuseLost({...said, os_contact_id: undefined}, body);
         Object.assign(plan, changesOf(body), {content: body.content ?? ''});
       }),
     ),
     'POST /sale_visit/complete/': strict(
       {id: visitPlan, opportunity_id: ownMerchant},
-      call => void (openPlanOf(call, call.body?.id).status = DONE),
+      call => void (planOf(call, call.body?.id).status = DONE),
     ),
     'POST /sale_visit/delete/': strict({sale_visit_id: visitPlan}, call => {
       const {list} = plansIn(call.world);

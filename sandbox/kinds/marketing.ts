@@ -9,9 +9,9 @@ import {industries} from '../world/industries';
 import {findMaterial, shareTokenOf, topics} from '../world/learning';
 import {chatsOf} from '../world/messages';
 import {proposalsIn} from '../world/proposals';
-import {findStrategy, strategyMarks, topics as strategyTopics} from '../world/strategies';
+import {findStrategy, topics as strategyTopics} from '../world/strategies';
 import {isOneOf} from './business';
-import {codesIn} from './values';
+import {codesIn, either, still} from './values';
 
 const same = (one: unknown, other: unknown) => String(one) === String(other);
 /** Codes that aren't chosen yet are 0. */
@@ -57,9 +57,17 @@ export const filmOf =
   (caseField: string): Kind =>
   (id, _call, beside) =>
     same(id, findCase(beside[caseField])?.record['itemId']);
-export const favouriteCase: Kind = (id, {world, person}) =>
-  favouritesOf(world, person).cases.some(one => same(one, id));
-export const ownCategory: Kind = (id, {world, person}) => isOneOf(favouritesOf(world, person).tags, id);
+export const anyCase = either(adCase, nativeCase);
+export const favouriteCase = still(
+  anyCase,
+  (id, {world, person}) => favouritesOf(world, person).cases.some(one => same(one, id)),
+  '该案例已取消收藏',
+);
+export const ownCategory = still(
+  id => /^4171\d{3}$/.test(id),
+  (id, {world, person}) => isOneOf(favouritesOf(world, person).tags, id),
+  '该分类已删除',
+);
 
 export const ownProposal: Kind = (id, {world, person}) =>
   proposalsIn(world).some(one => one.employeeId === person.id && same(one.id, id));
@@ -73,8 +81,14 @@ export const ownToken: Kind = (token, {person}) => token === shareTokenOf(person
 
 export const knownClue: Kind = (id, {world}) => cluesIn(world).some(({clueId}) => same(clueId, id));
 /** An opportunity that was made of clues. Each of its clues' ids stands for it, too. */
-export const clueOpportunity: Kind = (id, {world}) =>
-  cluesIn(world).some(one => one.opportunityId && [one.opportunityId, one.clueId].some(own => same(own, id)));
+export const clueOpportunity = still(
+  either(knownClue, id => /^(85\d\d|4170[12]\d\d)$/.test(id)),
+  (id, {world}) =>
+    cluesIn(world).some(
+      one => one.opportunityId && [one.opportunityId, one.clueId].some(own => same(own, id)),
+    ),
+  '该商机已不存在',
+);
 export const contactOfClue: Kind = (id, {world}, {clueId}) =>
   cluesIn(world).some(one => same(one.clueId, clueId) && same(one.contactId, id));
 export const ownTrack: Kind = (id, {world, person}) =>
@@ -89,8 +103,6 @@ export const ofMaterial =
     same(value, findMaterial(beside[materialField])?.[name]);
 
 export const knownStrategy: Kind = id => !!findStrategy(id);
-export const collectedStrategy: Kind = (id, {world, person}) =>
-  strategyMarks(world, person.id).collections.has(Number(id));
 export const strategyTopic: Kind = id => strategyTopics.some(({topicId}) => same(topicId, id));
 /** A code of one of the enumerations for strategies. */
 export const strategyCode = (name: string) => oneOf(...codesIn(strategyEnums[name] ?? []));

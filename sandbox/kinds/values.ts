@@ -40,6 +40,15 @@ export const typed =
     return true;
   };
 
+/**
+ * What was right when the app loaded it, but may not be any more, as a colleague or another phone has changed it since:
+ * `still(someMerchant, isResponsible, '该商机已由他人负责')`. What was deleted is known by the form of its number.
+ */
+export const still =
+  (once: Kind, now: Kind, refusal: string): Kind =>
+  (...given) =>
+    once(...given) && typed(now, refusal)(...given);
+
 /** A record with these fields: `sign_in_location: record({latitude, longitude, address: 'any'})`. */
 export const record =
   (fields: KnownFields): Kind =>

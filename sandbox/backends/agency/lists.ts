@@ -1,4 +1,4 @@
-import {type Call, Mistake, Refusal} from '../../backend';
+import {type Call, Refusal} from '../../backend';
 import {cutPage} from '../../cut';
 import {dayUntil} from '../../kinds/channel';
 import * as values from '../../kinds/values';
@@ -45,11 +45,9 @@ export const listFields = (sortField: readonly string[]) => ({
 export const periodFields = {beginDate: dayUntil('endDate'), endDate: values.day};
 export const followKinds = {optimizerAccountType: ['ACTIVE', 'ATTENTION']};
 
-/** Follows something or ends that. Nobody is offered what holds already. */
-export function setFollowed(followed: Set<string>, id: string, isFollowed: boolean) {
-  if (followed.has(id) === isFollowed) throw new Mistake('That holds already');
-  followed[isFollowed ? 'add' : 'delete'](id);
-}
+/** Follows something or ends that, also if another phone has done so already. */
+export const setFollowed = (followed: Set<string>, id: string, isFollowed: boolean) =>
+  void followed[isFollowed ? 'add' : 'delete'](id);
 
 type Listed<Item> = {item: Item; figures: Figures};
 

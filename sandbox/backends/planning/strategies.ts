@@ -1,7 +1,6 @@
 import {type Answer, type Backend, type Call, Mistake, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {
-  collectedStrategy,
   industryCode,
   industryBelow,
   knownStrategy,
@@ -135,13 +134,13 @@ const actions: Readonly<Record<number, readonly ['likes' | 'collections' | 'shar
   5: ['collections', -1],
 };
 
-/** Counts an action. The app offers nobody to like twice what he likes already. */
+/** Counts an action, but no mark that another phone has set or removed already. */
 function mark({world, person}: Call, id: number, action: number) {
   const [kind, by] = actions[action] ?? [];
   if (!kind || !by) return;
   if (kind !== 'shares') {
     const marked = strategyMarks(world, person.id)[kind];
-    if (marked.has(id) === by > 0) throw new Mistake('The strategy has this mark already, or never had it');
+    if (marked.has(id) === by > 0) return;
     if (by > 0) marked.add(id);
     else marked.delete(id);
   }
@@ -225,7 +224,7 @@ export const strategyRoutes: Backend['routes'] = {
     customersFor,
   ),
   'POST /strategy/cancel/collect': strict(
-    {allFlag: [true, false], strategyIds: collectedStrategy},
+    {allFlag: [true, false], strategyIds: knownStrategy},
     forgetCollected,
   ),
 };

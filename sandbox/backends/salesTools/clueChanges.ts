@@ -137,7 +137,7 @@ function convertible(call: Call, clueId: unknown): Clue {
   const clue = visibleClue(call, clueId);
   const {companyName, provinceId, firstIndustryId, opportunityId} = clue;
   if (!companyName || !provinceId || !firstIndustryId) throw new Mistake('The company has gaps');
-  if (opportunityId) throw new Mistake('The clue is an opportunity already');
+  if (opportunityId) throw new Refusal(-4102, '该线索已置为商机');
   return clue;
 }
 
@@ -160,7 +160,6 @@ export const coverClueToOpportunity: Answer = call => {
   if (clue.companyName === UNKNOWN_COMPANY) throw new Refusal(-4000, '');
   const taken = opportunityOfCompany(call.world, clue.companyName);
   if (taken && taken.owner !== call.person.id) throw new Refusal(-4101, '该公司已被他人置为商机');
-  if (merge && !taken) throw new Mistake('There is nothing to merge with');
   if (taken && !merge) throw new Refusal(-4102, '该公司已被你置为商机');
   if (clue.companyName === PUBLIC_COMPANY && !request) {
     throw new Refusal(-4213, '该公司在公海中，是否认领？');

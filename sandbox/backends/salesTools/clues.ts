@@ -1,4 +1,4 @@
-import {type Answer, type Call, Mistake, needing, strict} from '../../backend';
+import {type Answer, type Call, needing, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {clueOpportunity, knownClue} from '../../kinds/marketing';
 import {page} from '../../kinds/values';
@@ -84,7 +84,6 @@ const listOpportunities: Answer = call => {
 
 const setDefaultClue: Answer = call => {
   const chosen = visibleClue(call, call.body?.clueId);
-  if (chosen.isDefault) throw new Mistake('It is the default one already');
   for (const clue of ownOpportunity(call, chosen.clueId).clues) clue.isDefault = clue === chosen;
   return {};
 };

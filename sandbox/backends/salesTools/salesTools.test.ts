@@ -124,6 +124,22 @@ it('keeps favourites in categories, and counts them', async () => {
   await expect(library({}, 1000016)).rejects.toMatchObject({code: -102});
 });
 
+it.each<[string, object, string?]>([
+  ['POST /backend/case/mark/', {caseId: '800003', caseCategory: '3'}],
+  ['POST /backend/case/unmark/', {caseIds: '[800005]'}],
+  ['POST /backend/case/tag/delete/', {id: 4_171_003}, '该分类已删除'],
+  ['POST /backend/clue/default/', {clueId: 8007}],
+  ['POST /backend/clue/convert/', {clueId: 8001, merge: false, request: false}, '该线索已置为商机'],
+])('takes what another phone has done already, or says so: %s', async (name, fields, text = 'done') => {
+  const ask = openWorld();
+  await ask(salesTools, name, fields);
+  const again = ask(salesTools, name, fields).then(
+    () => 'done',
+    error => (error instanceof Mistake ? 'a mistake' : error.message),
+  );
+  expect(await again).toBe(text);
+});
+
 it('counts what is shared of a case, and who opens it', async () => {
   const ask = openWorld();
   const report = {employeeId: 1000011, sourceType: 2, sourceForm: 2, sourceId: 800003, target: 2};
