@@ -44,8 +44,8 @@ it('asks the library for what is chosen, and opens the material that is pressed'
       undo: ['筛选', '重置'],
     },
     {
-      choose: ['筛选', '图文', '视频', '图文', '确定'],
-      asks: {[LIST]: {canShares: [], contextTypes: [2], orderClause: 'create_time'}},
+      choose: ['筛选', '图文', '视频', '图文', '直播', '其他', '确定'],
+      asks: {[LIST]: {canShares: [], contextTypes: [2, 3, 0], orderClause: 'create_time'}},
     },
     {choose: ['Pellumo课堂'], undo: ['营销宝典']},
     {
@@ -111,9 +111,9 @@ it('asks the library for what is chosen, and opens the material that is pressed'
       shows: ['美妆客户05'],
     },
     {
-      choose: ['审批状态', '审批中', '未提交审批', '确定'],
-      asks: {[CUSTOMERS]: {status: [2, 1], page: 1}},
-      hides: ['美妆客户05'],
+      choose: ['审批状态', '审批通过', '未提交审批', '确定'],
+      asks: {[CUSTOMERS]: {status: [3, 1], page: 1}},
+      hides: ['美妆客户02'],
       undo: ['审批状态 +2', '重置'],
     },
     {
@@ -142,7 +142,7 @@ it('asks the library for what is chosen, and opens the material that is pressed'
     },
     {
       choose: ['复制链接'],
-      asks: {[SHARE]: {params: {v: '310022'}}, '/action_record': {materialId: '310022'}},
+      asks: {[SHARE]: {params: {v: '310022'}}, '/action_record': {materialId: '310022', action: 'SHARE'}},
     },
   ]);
 });

@@ -146,3 +146,36 @@ it('lists a category without its tags when those fail, and tells an empty list f
   const sheet = (await screen.findByText('文件标签')).closest('[role="dialog"]');
   expect(sheet?.textContent).toContain('大促预算');
 });
+
+it('finds below each category its own materials, and tells how far a live lesson is', async () => {
+  const lessons = [1, 2, 3, 4].map(liveStatus =>
+    learningMaterial({
+      id: liveStatus,
+      type: 3,
+      title: `直播${liveStatus}`,
+      playInfos: [],
+      liveInfo: {liveStatus},
+    }),
+  );
+  answers.mockImplementation(({path, fields}) => {
+    const category = fields['firstCategoryType'];
+    if (path.includes('category')) return {data: []};
+    return {data: category === 3 ? lessons : [learningMaterial({title: `类别${String(category)}`})]};
+  });
+  await open('MaterialsSearch');
+  await search('请输入', '晨光');
+  const found = await screen.findAllByText(/^(类别|直播)\d$/);
+  const tabs = screen.getAllByRole('tab').map(tab => tab.textContent);
+  expect(tabs).toEqual(['专题', '视频', '精品课', '图片', '直播课程', 'Murrow', '报告']);
+  expect(found.map(title => title.parentElement?.textContent)).toEqual([
+    '02:00类别1',
+    '02:00类别6',
+    '02:00类别2',
+    '直播中直播1',
+    '待开始直播2',
+    '已结束直播3',
+    '回放已生成直播4',
+    '02:00类别4',
+    '02:00类别5',
+  ]);
+});

@@ -25,8 +25,10 @@ async function shareOf(material: Partial<LearningMaterial>, customerId?: number)
 
 it.each<[string, Partial<LearningMaterial>, string]>([
   ['a picture of ours', {contextType: 1}, 'videoContainer'],
+  ['a film of ours', {contextType: 2}, 'videoContainer'],
   ['a live lesson of ours', {contextType: 3}, 'jump'],
   ['a film of others', {uploadType: 2}, 'jump'],
+  ['what says so itself', {shareMode: 2}, 'jump'],
   ['what says so itself, even 0', {shareMode: 0}, 'h5Container'],
 ])('leads to the page for %s', async (_what, material, page) => {
   const {links} = await shareOf(material);
