@@ -93,20 +93,20 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
   await makeChoices(phone, [
     {
       page: 'marketing_tools/CustomerTrends',
-      choose: ['我知道了', '徐雯'],
+      choose: ['我知道了', '徐经理'],
       // His company is an opportunity already.
       asks: {'/opportunity/detail/': {opportunityId: '8006'}},
     },
     {
       page: 'marketing_tools/CustomerTrends',
-      choose: ['林晓'],
+      choose: ['林小姐'],
       asks: {'/clue/detail/': {clueId: '8001'}, '/behaviorTrack/read/': {employeeId: 1000011}},
     },
     {
       page: 'marketing_tools/CustomerTrends',
       choose: ['来源', 'Jintra'],
       asks: {'/behaviorTrack/list/': {channelTypes: [2], objectLabels: [-1], actionTypes: [-1], page: 1}},
-      hides: ['林晓'],
+      hides: ['林小姐'],
     },
     {
       choose: ['动作', '停留'],
@@ -173,7 +173,7 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
       asks: {'/clue/default/': {clueId: 8007}},
       again: ['设为默认'],
       shows: ['13900008007', '操作成功'],
-      reads: ['晨光美妆美妆 / 护肤上海市长青路 8 号上海市-上海市客户信息', '唐宁默认客户徐雯徐雯设为默认'],
+      reads: ['晨光美妆美妆 / 护肤上海市长青路 8 号上海市-上海市客户信息', '唐宁默认客户徐雯徐经理设为默认'],
     },
     {choose: ['first:设为默认'], asks: {'/clue/default/': {clueId: 8006}}, shows: ['13900008006']},
     {
@@ -190,7 +190,7 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
         '/clue/update/': {
           clueId: 8001,
           companyName: '小店通',
-          customerName: '林晓',
+          customerName: '林小姐',
           customerGender: 2,
           position: '经理',
           wechatNumber: 'visitor8001',
@@ -265,7 +265,7 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
           clueId: 8006,
           companyName: '晨光美妆',
           companyAddress: '上海市长青路 8 号',
-          customerName: '徐雯',
+          customerName: '徐经理',
           remark: '重点客户',
         },
       },

@@ -101,7 +101,7 @@ const named: readonly (Known & {clueId: number})[] = [
     clueGender: 2,
     companyName: '小店通',
     city: '深圳市',
-    customerName: '林晓',
+    customerName: '林小姐',
     customerGender: 2,
     position: '店长',
     clueContactInfos: phones(['13900008001', '自建'], ['13900018001', 'KQ微信授权']),
@@ -116,7 +116,7 @@ const named: readonly (Known & {clueId: number})[] = [
     opportunityId: 8501,
     companyName: '晨光美妆',
     companyAddress: '上海市长青路 8 号',
-    customerName: '徐雯',
+    customerName: '徐经理',
     clueContactInfos: phones(['13900008006', 'KQ留资']),
   },
   {
