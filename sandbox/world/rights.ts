@@ -75,16 +75,17 @@ const cards = ['CONSUME', 'CUSTOMER', 'PROJECT', 'PERFORMANCE', 'WARNING'].map(
   card => `CAN_ADD_${card}_CARD`,
 );
 
-/** The sales system's rights. Salespeople have three of the cards for reports, leaders everything. */
+/** The sales system's rights, by their kinds. */
+export const features = {
+  DAILY_REPORT_CARD: cards,
+  ANALYSIS_DOWNLOAD: ['CAN_DOWNLOAD_BRAND_ANALYSIS_DATA', 'CAN_DOWNLOAD_INDUSTRY_ANALYSIS_DATA'],
+  VISIT_TEAM: ['CAN_VIEW_VISIT_TEAM_RECORD'],
+} as const satisfies Record<string, readonly string[]>;
+
+/** Salespeople have three of the cards for reports, leaders everything. */
 export const featuresOf = ({part}: Person): readonly string[] => {
   if (part === 'sells') return cards.slice(0, 3);
-  if (part !== 'leads') return [];
-  return [
-    ...cards,
-    'CAN_DOWNLOAD_BRAND_ANALYSIS_DATA',
-    'CAN_DOWNLOAD_INDUSTRY_ANALYSIS_DATA',
-    'CAN_VIEW_VISIT_TEAM_RECORD',
-  ];
+  return part === 'leads' ? Object.values(features).flat() : [];
 };
 
 /** Whether the person may turn visitors into opportunities. */

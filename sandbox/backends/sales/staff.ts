@@ -2,7 +2,7 @@ import {type Answer, Refusal, strict} from '../../backend';
 import {page} from '../../kinds/values';
 import {fullNameOf} from '../../world/departments';
 import {departmentPathOf, isFrontLineLeader, jobOf, people, peopleSeenBy} from '../../world/people';
-import {featuresOf} from '../../world/rights';
+import {features, featuresOf} from '../../world/rights';
 
 export const SELLS_THROUGH_AGENTS = 1000002;
 
@@ -27,9 +27,14 @@ const saleInfo: Answer = ({person}) => {
   return {auth_employee: employee, opt_employee: employee};
 };
 
-const features: Answer = ({person}) => ({
-  auth_code_list: featuresOf(person).map((code, at) => ({code, priority: at + 1})),
-});
+/** Only those of the kinds that are asked for. */
+const rights: Answer = ({person, body}) => {
+  const wanted = Object.entries(features).flatMap(([kind, codes]) =>
+    body.auth_type_list.includes(kind) ? codes : [],
+  );
+  const found = featuresOf(person).filter(code => wanted.includes(code));
+  return {auth_code_list: found.map((code, at) => ({code, priority: at + 1}))};
+};
 
 /** Searches people by name or id. Colleagues of the caller's own department come first. */
 const searchStaff: Answer = ({person, body}) => {
@@ -52,10 +57,7 @@ const searchStaff: Answer = ({person, body}) => {
 
 export const staff: Readonly<Record<string, Answer>> = {
   '/sale/info/': strict({}, saleInfo),
-  '/auth/codes/v2/': strict(
-    {auth_type_list: ['DAILY_REPORT_CARD', 'ANALYSIS_DOWNLOAD', 'VISIT_TEAM']},
-    features,
-  ),
+  '/auth/codes/v2/': strict({auth_type_list: Object.keys(features)}, rights),
   '/sale/query/': strict(
     {
       key_word: 'any',
