@@ -1,4 +1,9 @@
-import {CUSTOMER_STATISTICS_DIMENSION_VAL, PROJECT_CATEGORY} from '../constants';
+import {enumLabel} from '@library/shared/enums';
+import {
+  CUSTOMER_STATISTICS_DIMENSION,
+  CUSTOMER_STATISTICS_DIMENSION_VAL,
+  PROJECT_CATEGORY,
+} from '../constants';
 import type {ProjectDetailInfo} from '../record';
 
 // One of the granularities in which a project's customers can be counted.
@@ -7,21 +12,15 @@ export type GranularityOption = {readonly value: number; readonly label: string}
 
 const {RELATE_GROUP, GROUP, COMPANY, CUSTOMER, ACCOUNT} = CUSTOMER_STATISTICS_DIMENSION_VAL;
 
+const optionsOf = (...values: readonly number[]): readonly GranularityOption[] =>
+  values.map(value => ({value, label: `${enumLabel(CUSTOMER_STATISTICS_DIMENSION, value)}粒度`}));
+
 export const customerItemTypeBaseCustomer: readonly GranularityOption[] = [
   {value: RELATE_GROUP, label: '关联组'},
-  {value: GROUP, label: '集团粒度'},
-  {value: COMPANY, label: '公司粒度'},
-  {value: CUSTOMER, label: '客户粒度'},
+  ...optionsOf(GROUP, COMPANY, CUSTOMER),
 ];
-export const customerItemTypeBaseAccount: readonly GranularityOption[] = [
-  {value: COMPANY, label: '公司粒度'},
-  {value: CUSTOMER, label: '客户粒度'},
-  {value: ACCOUNT, label: '账户粒度'},
-];
-const ofIncentives: readonly GranularityOption[] = [
-  {value: RELATE_GROUP, label: '关联组粒度'},
-  ...customerItemTypeBaseAccount,
-];
+export const customerItemTypeBaseAccount = optionsOf(COMPANY, CUSTOMER, ACCOUNT);
+const ofIncentives = optionsOf(RELATE_GROUP, COMPANY, CUSTOMER, ACCOUNT);
 
 type Granular = Pick<ProjectDetailInfo, 'customerItemType' | 'defaultCustomerItemType'> & {
   readonly category?: number | undefined;

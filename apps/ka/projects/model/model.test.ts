@@ -12,22 +12,31 @@ beforeEach(() => void vi.useFakeTimers({now: new Date(2024, 4, 15, 15, 35)}));
 afterEach(() => void vi.useRealTimers());
 
 it.each([
-  ['incentives', {category: INCENTIVE, customerItemType: RELATE_GROUP}, [1, 3, 4, 5], RELATE_GROUP],
-  ['accounts', {category: STIMULATE, customerItemType: ACCOUNT}, [3, 4, 5], ACCOUNT],
+  [
+    'incentives',
+    {category: INCENTIVE, customerItemType: RELATE_GROUP},
+    '1关联组粒度 3公司粒度 4客户粒度 5账户粒度',
+    RELATE_GROUP,
+  ],
+  ['accounts', {category: STIMULATE, customerItemType: ACCOUNT}, '3公司粒度 4客户粒度 5账户粒度', ACCOUNT],
   [
     'customers, with a default',
     {category: SPECIAL_PROJECT, customerItemType: CUSTOMER, defaultCustomerItemType: GROUP},
-    [1, 2, 3, 4],
+    '1关联组 2集团粒度 3公司粒度 4客户粒度',
     GROUP,
   ],
   [
     'a default that is not on offer',
     {category: STIMULATE, customerItemType: ACCOUNT, defaultCustomerItemType: GROUP},
-    [3, 4, 5],
+    '3公司粒度 4客户粒度 5账户粒度',
     ACCOUNT,
   ],
 ])('lets choose the granularity of %s', (_name, project, offered, first) => {
-  expect(getCustomerItemTypeEnum(project).map(({value}) => value)).toEqual(offered);
+  expect(
+    getCustomerItemTypeEnum(project)
+      .map(({value, label}) => value + label)
+      .join(' '),
+  ).toBe(offered);
   expect(getDefaultFilterCustomerItemType(project)).toBe(first);
 });
 
