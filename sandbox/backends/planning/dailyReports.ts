@@ -1,4 +1,13 @@
-import {type Answer, type Backend, type Call, Mistake, Refusal, refuseLost, strict} from '../../backend';
+import {
+  type Answer,
+  type Backend,
+  type Call,
+  Mistake,
+  needing,
+  Refusal,
+  refuseLost,
+  strict,
+} from '../../backend';
 import {cutAfter} from '../../cut';
 import {colleague, department, seenDepartment} from '../../kinds/business';
 import {
@@ -321,7 +330,8 @@ const warnings: Answer = ({world, person, body}) => {
 };
 
 export const dailyReports: Backend['routes'] = {
-  'POST /daily_report/list': call => strict(listFields[call.body.type] ?? {}, list)(call),
+  'POST /daily_report/list': call =>
+    needing(call.body.type === 2 ? ['empId'] : [], strict(listFields[call.body.type] ?? {}, list))(call),
   'POST /daily_report/detail': strict(
     {reportId: dailyReport, reportDate: dayOfReport('reportId'), creatorId: colleague},
     detail,

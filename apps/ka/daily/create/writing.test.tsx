@@ -60,9 +60,13 @@ it('offers data to who may add it, in a menu that the next tap closes', () => {
   expect(screen.queryByText('消耗统计')).toBeNull();
   press('添加数据');
   press('消耗统计');
+  for (const name of ['无序列表', '有序列表', '待办']) fireEvent.click(screen.getByLabelText(name));
   expect(onCommand.mock.calls).toEqual([
     ['bold', false],
     ['cost', true],
+    ['unordered_list', false],
+    ['ordered_list', false],
+    ['todo_list', false],
   ]);
   rerender(toolbar(true));
   expect(screen.queryByText('添加数据')).toBeNull();

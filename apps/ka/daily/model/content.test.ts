@@ -28,6 +28,11 @@ beforeEach(() => void vi.useFakeTimers({now: new Date(2024, 0, 1, 9)}));
 it.each([
   ['nothing', undefined, false],
   ['blanks and what editors put into empty lines', [line('\u200B', ' \u200B '), line()], false],
+  [
+    'lists that nobody has filled',
+    ['ordered_list', 'unordered_list', 'todo_list'].map(card_type => ({...line(''), card_type})),
+    false,
+  ],
   ['a line', [line(''), line('', '回访')], true],
   ['a card alone', [{card_type: 'cost', data: {}}], true],
   ['a problem', [{card_type: 'policy_problem', data: {}}], true],
@@ -128,11 +133,15 @@ it('brings all cards to another day; those without an answer keep their figures'
 
 it('names the sections of drafts by their type', () => {
   const draft = [
+    {module_type: 1},
     {module_type: 2, cards: null},
+    {module_type: 3, cards: []},
     {module_type: 3, module_name: '困难', cards: []},
   ];
   expect(readDraftModules(draft)).toMatchObject([
+    {module_name: '工作总结', cards: []},
     {module_name: '工作计划', cards: []},
+    {module_name: '问题反馈', category: 1},
     {module_name: '困难', category: 1},
   ]);
   expect(readDraftModules(null)).toBeUndefined();

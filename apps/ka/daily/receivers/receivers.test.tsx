@@ -60,11 +60,13 @@ it('puts whoever is found into the list that he belongs to, and takes him off al
   expect(tidy(left, seller)).toEqual(noReceivers);
 });
 
-const asSeller = (children: ReactNode, params: object = {}) => (
+const asSeller = (
+  children: ReactNode,
+  params: object = {},
+  auth_employee: object = {is_front_line: true},
+) => (
   <InHost params={params}>
-    <CommonContext value={{userInfo: {auth_employee: {is_front_line: true}}} as never}>
-      {children}
-    </CommonContext>
+    <CommonContext value={{userInfo: {auth_employee}} as never}>{children}</CommonContext>
   </InHost>
 );
 
@@ -83,6 +85,35 @@ it('shows up to six people, of more the first five and how many others there are
   expect(row('其他').getByText('员工2')).toBeTruthy();
   expect(row('协同团队成员').getByText('请选择')).toBeTruthy();
   expect(screen.queryByText('同级团队负责人')).toBeNull();
+});
+
+it('leads from each group of receivers to its own tab, which counts them', () => {
+  const teamLeader = {is_front_line: false, is_front_line_leader: true};
+  const value: DailyReportReceivers = {
+    sendInEmployee: [],
+    sameDeptEmployee: people(1),
+    collaborativeTeam: [team(8, 11), team(9, 12)],
+    sameLevelLeader: people(3, 21),
+    copyInEmployee: people(4, 31),
+  };
+  const open = vi.fn();
+  const rows = render(
+    asSeller(<ReceiverField value={value} onChange={vi.fn()} navigateNext={open} />, {}, teamLeader),
+  );
+  for (const title of ['本团队成员', '协同团队成员', '同级团队负责人', '其他'])
+    fireEvent.click(screen.getByText(title));
+  expect(open.mock.calls.map(([{params}]) => params.receiverType)).toEqual([2, 3, 4, 1]);
+  rows.unmount();
+
+  render(asSeller(<DailyReportReceiver />, {receiverType: 3, receiver: value}, teamLeader));
+  const tabs = [...document.querySelectorAll('[role=tab]')];
+  expect(tabs.map(({textContent}) => textContent)).toEqual([
+    '全部(10)',
+    '我的团队(1)',
+    '协同团队(2)',
+    '同级团队负责人(3)',
+  ]);
+  expect(tabs.findIndex(tab => tab.getAttribute('aria-selected') === 'true')).toBe(2);
 });
 
 // Draws more than 200 people.
