@@ -55,6 +55,9 @@ it('exports what a page can export, and explains brands with a guide that gets n
   await phone.see('导出失败');
 
   await web().getByText('数据说明').click();
+  await expect
+    .poll(() => page.getByText(/^业务.部：/).allTextContents())
+    .toEqual(['业务一部：林青', '业务二部：何静', '业务三部：郑凯', '业务四部：周杰']);
   await page.getByText('功能介绍').click();
   await phone.seePage('品牌数据操作指引');
   await web().getByRole('heading', {name: '品牌数据操作指引'}).waitFor();

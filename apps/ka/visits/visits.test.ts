@@ -2,6 +2,7 @@ import {expect, it} from 'vitest';
 import {startUp} from '../app/startUp';
 import type {VisitFormValues, VisitRecord} from './model';
 import {TOO_FAR, visitFault} from './rules';
+import {statusOf} from './status';
 import {convertSignInReqParams, convertSignOutReqParams, formOf, visitOf} from './wire';
 
 const here = {address: '文华街1号', latitude: 39.9, longitude: 116.4};
@@ -80,6 +81,11 @@ it('opens a stored visit in the form of its user, and checks out with what its t
     convertSignOutReqParams({formValues, locationInfo: here, id: 9101});
   expect(out({...own, assigned_task_list: tasks})).toEqual({...end, assigned_task_id_list: [7001]});
   expect(out(channel)).toEqual(end);
+});
+
+it('names the state of a visit by its code', () => {
+  const labels = [1, 2, 3, 4, 5, 6].map(status => statusOf({id: 9101, status} as VisitRecord).label);
+  expect(labels).toEqual(['待签退', '已签退', '已过期', '已签退', '待签到', '']);
 });
 
 it('opens a visit of which the sales system says null in places', () => {

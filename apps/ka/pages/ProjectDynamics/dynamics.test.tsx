@@ -101,6 +101,18 @@ it('groups a company’s projects, and loads the figures of one when it is first
   expect(figures).toHaveBeenCalledTimes(2);
 });
 
+it('marks special projects by their types', async () => {
+  const projects = [1, 2, 3, 4].map(id => project(id, {specialId: id, specialProjectType: id}));
+  vi.spyOn(projectApi, 'getProjectListByCompany').mockResolvedValue(answer({projectInfo: projects}));
+  render(
+    <InHost>
+      <ProjectDynamicList type={0} companyId={5001} />
+    </InHost>,
+  );
+  const marks = await screen.findAllByText(/^(激励|产品|任务|学习)$/);
+  expect(marks.map(({textContent}) => textContent)).toEqual(['激励', '产品', '任务', '学习']);
+});
+
 it('takes an answer without data for a company without projects', async () => {
   vi.spyOn(projectApi, 'getProjectListByCompany').mockResolvedValue(answer(null));
   render(
