@@ -60,4 +60,12 @@ it('opens a new line when the push service has closed one for good, and when the
     closeDialogsOfUser();
     expect(document.querySelector('dialog')).toBeNull();
   }
+  const opened = vi.fn();
+  DeviceEventEmitter.addListener('notificationOpened', opened);
+  lines[2]?.dispatchEvent(
+    new MessageEvent('message', {data: '{"title": "晨光面馆的消息", "data": {"a": 1}}'}),
+  );
+  const look = [...document.querySelectorAll('button')].find(({textContent}) => textContent === '查看');
+  look?.click();
+  expect(opened).toHaveBeenCalledOnce();
 });

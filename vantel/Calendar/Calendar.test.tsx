@@ -30,6 +30,18 @@ it('hands over whole days, in order, whatever was tapped first', () => {
   ]);
 });
 
+it('hands over the days that a quick button names, below the right days of the week', () => {
+  const onChange = vi.fn();
+  open({onChange, quickSelect: ['today', 'week', 'month', 'lastMonth', 'bimonthly']});
+  for (const name of ['今日', '本周', '本月', '上月', '本双月']) press(name, '确认');
+  const days = onChange.mock.calls.map(([range]) =>
+    range.map((date: Date) => `${date.getMonth() + 1}-${date.getDate()}`).join(' '),
+  );
+  expect(days).toEqual(['5-15 5-15', '5-13 5-19', '5-1 5-31', '4-1 4-30', '5-1 6-30']);
+  const heads = screen.getAllByText(/^[日一二三四五六]$/).map(({textContent}) => textContent);
+  expect(heads.slice(0, 7).join('')).toBe('日一二三四五六');
+});
+
 it('returns to what was confirmed last when it is left', () => {
   const onChange = vi.fn();
   open({onChange, quickSelect: ['week', 'month']});

@@ -292,6 +292,19 @@ it('tells callers by callbacks, shows one alert for several failures, and leaves
   expect(noRights).toHaveBeenCalledOnce();
 });
 
+it('sends a body in the form that its client or the call names', async () => {
+  const {backend, received} = answerWith({data: {code: 0}});
+  const request = {url: {url: '/x', method: 'POST'}, data: {id: 1}} as const;
+  await callbackClient(backend)(request);
+  await callbackClient(backend, {paramsType: 'form-data'})(request);
+  await callbackClient(backend)({...request, paramsType: 'form-data'});
+  expect(received.map(({data}) => (data instanceof FormData ? [...data] : data))).toEqual([
+    '{"id":1}',
+    [['id', '1']],
+    [['id', '1']],
+  ]);
+});
+
 it('hands on a body as it came, and a refusal in words of its own, where a client asks for that', async () => {
   const texts = {codes: {[-101]: '权限校验失败'}};
   const fetchOf = (data: object) =>

@@ -120,6 +120,7 @@ it('has a form wait for a photo that the phone is still preparing', async () => 
   draw({sources: ['camera'], upload: async () => ({key: 'A'}), onUploads});
   await add();
   const chooser = document.querySelector<HTMLInputElement>('input[type=file]') as HTMLInputElement;
+  expect(chooser.accept).toBe('image/*');
   expect(onUploads).toHaveBeenLastCalledWith({running: 0, failed: 0});
   Object.defineProperty(chooser, 'files', {value: [new File(['x'], 'a.jpg', {type: 'image/jpeg'})]});
   await act(async () => void fireEvent.change(chooser));
