@@ -11,7 +11,7 @@ it.each([
   ['2024-05-16T10:00:00', '明日掉保', true],
   ['2024-05-17 10:00:00', '2日后掉保', true],
   ['2024-05-22 10:00:00', '7日后掉保', false],
-  ['2024-09-05 10:00:00', '9-5掉保', false],
+  ['2024-05-23 10:00:00', '5-23掉保', false],
 ])('says of a merchant who stays until %s: %s', (is_deadline, text, isNear) =>
   expect(deadlineOf({os_deadline: '2024-05-15 00:00:00', is_deadline}, 'IS', now)).toEqual({text, isNear}),
 );

@@ -49,6 +49,13 @@ it('shows all of a long merchant name, whose end tells one shop from another', a
   expect(names).toEqual(['pre-wrap', 'pre-wrap']);
 });
 
+it('begins with what is known of the visit', async () => {
+  await edit({...visit, ...day, type: 3, theme: '送合同', content: '老板在店'});
+  expect(document.body.textContent).toContain(
+    '跟进类型其他拜访次数0次客户身份*KP合作情况*未合作备注送合同详情描述老板在店保存',
+  );
+});
+
 it('offers the next half hour for a visit without a time', async () => {
   const {saved} = await edit({...visit, visit_time: null, end_time: null, os_contact_id: null, type: null});
   fireEvent.click(screen.getAllByText('拜访时间').at(-1) as HTMLElement);
