@@ -67,6 +67,7 @@ it('stores the licence apart from the other pictures, and has its text read', as
     return {data: isLicence ? {brume_id: 'b1', license_info} : {brume_id: 'a1'}} as never;
   });
   startHost({Page: () => <ReportAttachmentFields form={form} uploads={useUploadState()} />}, store);
+  expect(document.body.textContent).toMatch(/^营业执照.*最多上传1张附件.*最多上传20张/);
   for (const name of ['licence.jpg', 'plan.jpg']) {
     const picture = {path: `/cache/${name}`, filename: name, mime: 'image/jpeg', size: 1000};
     vi.spyOn(ImagePicker, 'openPicker').mockResolvedValueOnce(picture as never);

@@ -19,5 +19,13 @@ it('asks for the newest first, and for the days that a period has by now', () =>
     create_time_begin: '2024-03-04 00:00:00',
     create_time_end: '2024-03-10 23:59:59',
   });
+  const {filter: panel} = getFilterCollections([], []) as any;
+  const periods: readonly {label: string; value: string}[] = panel.options.at(-1).props.options;
+  const beginOf = (create_time: string) => queryOf({filter: {create_time}}).create_time_begin;
+  expect(periods.map(({label, value}) => `${label} ${beginOf(value)}`)).toEqual([
+    '近一周 2024-03-04 00:00:00',
+    '近一个月 2024-02-09 00:00:00',
+    '近一年 2023-03-12 00:00:00',
+  ]);
   vi.useRealTimers();
 });
