@@ -1,3 +1,4 @@
+import {writeDate} from '@library/shared/dates';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {useState} from 'react';
 import {Provider} from 'vantel';
@@ -132,6 +133,23 @@ it('adds up goods and traffic, of the whole period and of each month that it is 
     {budgetType: '2', endTime: whole.endTime, estimatedAmount: 19.5, gmvAmount: 12.5, trafficAmount: 7},
   ]);
   expect(container.textContent).toContain('总金额19.5 万元 GMV金额12.5 万元 流量金额7 万元');
+});
+
+it('splits the period that is chosen into the parts that the choice names', async () => {
+  vi.spyOn(budgetApis, 'getBudgetSplitType').mockResolvedValue(['1', '2', '3', '4']);
+  vi.useFakeTimers({now: new Date(2024, 4, 15), toFake: ['Date']});
+  const told = vi.fn<(rows: readonly BudgetRow[]) => void>();
+  render(<Editor rows={[{...row('1', 5), budgetType: '1'}]} onChange={told} />);
+  const choose = async (...steps: readonly string[]) => {
+    for (const step of steps) fireEvent.click((await screen.findAllByText(step)).at(-1) as HTMLElement);
+    const rows = told.mock.lastCall?.[0] ?? [];
+    return `${rows.length} from ${writeDate(new Date(rows[0]?.startTime ?? 0))}`;
+  };
+  expect(await choose('投放周期', '上双月', '确认')).toBe('1 from 2024-03-01');
+  expect(await choose('投放周期', '下双月', '确认')).toBe('1 from 2024-07-01');
+  expect(await choose('金额拆分', '按周填写')).toBe('9 from 2024-07-01');
+  expect(await choose('金额拆分', '按月填写')).toBe('2 from 2024-07-01');
+  expect(await choose('金额拆分', '汇总金额')).toBe('1 from 2024-07-01');
 });
 
 it('spreads a total over the days, and asks before it replaces what is there', async () => {

@@ -81,5 +81,9 @@ it('offers what is meant for a record type', () => {
   expect(offered(['opportunity_default', 'opportunity_qiche'])).toEqual(all);
   expect(offered([])).toEqual(all);
   expect(offered('opportunity_default')).toEqual([['all', 0]]);
-  expect(getFinallyRecordType([{name: 'opportunity_bendi', showName: ''}])).toEqual([]);
+  const types = ['default', 'bendi', 'qiche', 'jicai'].map(name => ({
+    name: `opportunity_${name}`,
+    showName: name,
+  }));
+  expect(getFinallyRecordType(types).map(({showName}) => showName)).toEqual(['default', 'qiche']);
 });

@@ -52,6 +52,7 @@ it.each<[string | undefined, string, Filled]>([
   ['子名牌名称', QICHE, {base: {brand: undefined}}],
   ['战败原因', QICHE, {base: {stage: '1713430239723'}}],
   ['推进进展/客户反馈', QICHE, {base: {stage: '1616139372780'}}],
+  ['推进进展/客户反馈', QICHE, {base: {stage: '1628077510129'}}],
   ['预计下单日期', QICHE, {base: {stage: '1616139372780', pushProgressAndCustomerFeedback: '好'}}],
   ['投放周期/总金额', DEFAULT, {budget: [row(1), row(0, {budgetCycleId: '2'})]}],
   ['投放周期/总金额', DEFAULT, {budget: [row(1, {startTime: 0, endTime: 0})]}],
@@ -66,6 +67,8 @@ it.each<[string | undefined, string, Filled]>([
   ['之家预算', CDC, {media: {carHomeBudget: 0}}],
   ['不及之家原因分类', CDC, {media: {carHomeBudget: 300}}],
   ['不及之家具体原因', CDC, {media: {carHomeBudget: 300, lessThanCarHomeReasonType: []}}],
+  ['不及易车原因分类', CDC, {media: {yiCheBudget: 300}}],
+  ['不及易车具体原因', CDC, {media: {yiCheBudget: 300, lessThanYiCheReasonType: []}}],
   [undefined, CDC, {}],
 ])('asks for %s in a form of %s', (label, recordType, filled) => {
   expect(validateFormValue(saveRequestOf(form(filled), recordType), {recordType})).toBe(label);

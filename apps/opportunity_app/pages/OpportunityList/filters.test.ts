@@ -58,9 +58,10 @@ it('names a department by its way, without those that have gone', () => {
 });
 
 it('offers stages of car makers only to those who sell to them', () => {
+  const cars = ['opportunity_qiche', 'opportunity_qiche_cdc'];
   const stage = [
     {value: '1', label: '通用', disabled: false},
-    {value: '2', label: '汽车', disabled: false, extMap: {includeRecordType: ['opportunity_qiche']}},
+    {value: '2', label: '汽车', disabled: false, extMap: {includeRecordType: cars}},
     {value: '3', label: '本地', disabled: false, extMap: {includeRecordType: ['opportunity_bendi']}},
   ];
   const labels = (names: string[]) =>
@@ -70,7 +71,7 @@ it('offers stages of car makers only to those who sell to them', () => {
       names.map(name => ({name, showName: name})),
     ).map(({label}) => label);
   expect(labels(['opportunity_default'])).toEqual(['通用', '汽车', '本地']);
-  expect(labels(['opportunity_qiche', 'opportunity_bendi'])).toEqual(['通用', '汽车']);
+  for (const name of cars) expect(labels([name, 'opportunity_bendi'])).toEqual(['通用', '汽车']);
 });
 
 it.each([
