@@ -262,6 +262,7 @@ it('opens a branch of the table by its arrow or its name, and diagnoses what is 
       child: [{id: 9, name: '试驾预约', diff: -40_000, ratio: -5}],
     },
     {id: 8, name: '远山租车', diff: 20_000, ratio: 3},
+    {id: 10, name: '远山客车', diff: -40_000, ratio: -2},
   ];
   const rows = diagnosisRows([{name: '远山集团', diff: -300_000, ratio: -75, child}]);
   const onDiagnose = vi.fn();
@@ -273,12 +274,13 @@ it('opens a branch of the table by its arrow or its name, and diagnoses what is 
   fireEvent.click(screen.getByLabelText('展开'));
   fireEvent.click(screen.getByText('远山汽车'));
   expect(document.body.textContent).toContain(
-    '掉量集团1个掉量账户1个掉量金额30万集团-账户-计划环比差值环比1远山集团-30万-75.00%户远山汽车-28万-70.00%广试驾预约-4万-5.00%户远山租车+2万+3.00%',
+    '掉量集团1个掉量账户2个掉量金额30万集团-账户-计划环比差值环比1远山集团-30万-75.00%户远山汽车-28万-70.00%广试驾预约-4万-5.00%户远山租车+2万+3.00%',
   );
   for (const mark of screen.getAllByLabelText(/^诊断/)) fireEvent.click(mark);
   expect(onDiagnose.mock.calls.map(([row]) => targetOf(row))).toEqual([
     account,
     plan,
     {...account, id: 8, name: '远山租车'},
+    {...account, id: 10, name: '远山客车'},
   ]);
 });

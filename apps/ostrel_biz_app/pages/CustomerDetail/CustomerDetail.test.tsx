@@ -21,6 +21,9 @@ const company = {
   secondIndustry: '护肤',
   companyTags: ['上市公司'],
   directCusNum: 12,
+  virtualCusNum: 5,
+  agentNum: 3,
+  otherNum: 2,
   exyInfoVO: {
     regTime: '2011-03-02',
     establishTime: '2010-01-01',
@@ -56,7 +59,7 @@ it('shows what the register knows of a company, its customers, and the ways to r
   await screen.findByText('60202');
   for (const text of [
     '晨光日化江苏- 苏州法定代表人陈光成立日期2011-03-02注册资本1.23亿元',
-    '直客(12)虚客(0)代理商(0)其他(0)',
+    '直客(12)虚客(5)代理商(3)其他(2)',
     '60101新客审批通过品牌直客美妆已绑定广告主业务线：品牌客户归属：陈晨(1000012)美妆组',
     '60202新客审批通过品牌直客美妆未绑定广告主业务线：品牌我的客户查看详情没有更多了60203虚拟客户未绑定广告主没有更多了60401综合代理未绑定广告主没有更多了暂无数据',
   ])
