@@ -4,6 +4,7 @@ import {expect, it, vi} from 'vitest';
 import {channelMetricsApi} from '../../api';
 import {InChartHost} from '../../chartPage/chartPage.sample';
 import {IndustryCostCard} from './IndustryCostCard';
+import {IndustryCostTable} from './IndustryCostTable';
 
 it('draws no industries without names when they could not be loaded, and lets load them again', async () => {
   vi.spyOn(channelMetricsApi, 'getSortedIndustry')
@@ -74,4 +75,27 @@ it.each([
   answers[0]?.();
 
   await screen.findByText('护肤');
+});
+
+it('shows each amount of an industry with its own change, and then that of the market', async () => {
+  vi.spyOn(channelMetricsApi, 'getIndustryPerformanceTable').mockResolvedValue({
+    performanceList: [
+      {
+        firstIndustryName: '美妆',
+        performanceCost: 10_000,
+        performanceRatio: 0.01,
+        yesPerformanceCost: 20_000,
+        yesPerformanceRatio: 0.02,
+        performanceAvgCost: 30_000,
+        performanceAvgRatio: 0.03,
+        largeCapPerformanceAvgRatio: 0.04,
+        largeCapPerformanceDiffCost: 0.05,
+      },
+    ],
+  });
+  render(<IndustryCostTable query={{dateDimension: 'LAST_7_DAYS', firstIndustryIds: [7]}} />, {
+    wrapper: InChartHost,
+  });
+  await screen.findByText('美妆');
+  expect(document.body.textContent).toContain('美妆1万+1.00%2万+2.00%3万+3.00%+4.00%+5.00%');
 });

@@ -35,8 +35,13 @@ it('counts for the agents that were chosen last, then for others, then for all',
 });
 
 it('tells the chart page how to write a step, in a text that needs nothing of the app', () => {
-  const {series, data} = convertFunction(funnelOf({callCnt: 200})) as any;
+  const {series, data} = convertFunction(funnelOf({callCnt: 200, sendMessageCnt: 100, authCnt: 40})) as any;
   // What the chart page does with it.
   const write = new Function(`return (${series[0].label[0].formatter})`)();
-  expect(data.slice(0, 2).map(write)).toEqual(['拨打客户数\n\n200', '接通客户数\n\n-']);
+  expect(data.map(write)).toEqual([
+    '拨打客户数\n\n200',
+    '接通客户数\n\n-',
+    '发送授权短信客户数\n\n100',
+    '获得授权客户数\n\n40',
+  ]);
 });

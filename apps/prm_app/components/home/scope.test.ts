@@ -5,7 +5,13 @@ import {beforeEach, expect, it, vi} from 'vitest';
 import {channelMetricsApi, type DeptItem} from '../../api';
 import {store} from '../../store';
 import {GLOBAL_SEARCH_NAME} from '../../store/globalSearch';
-import {type DeptPath, formatDeptRequestParams, getDepartmentName, toNode} from './departments';
+import {
+  type DeptPath,
+  formatDeptName,
+  formatDeptRequestParams,
+  getDepartmentName,
+  toNode,
+} from './departments';
 import {chooseDepartment, loadScope} from './scope';
 
 const department = (id: number, level: number): DeptItem => ({
@@ -42,6 +48,9 @@ it('names a path and asks for the figures of its end', () => {
     ['部门111', {deptId: 111}],
     ['部门111-孙悦', {chooseSalesId: 9}],
   ]);
+  const ids = [168686, 205091, 205090, 139931, 100007, 104993, 175118, 11];
+  const short = pathOf(...ids.map(id => department(id, 2))).map(formatDeptName);
+  expect(short.join()).toBe('创意,流量,全域,汽车,广告执行,运营策略,策略支持,部门11');
 });
 
 it('begins with the department of the last time, unless that is really gone', async () => {

@@ -54,8 +54,14 @@ it('leads nowhere from a row whose name the back end does not know', async () =>
 it('searches once the user has stopped typing, and keeps rows that it cannot have in another order', async () => {
   ask.mockImplementation(async ({dimension}) => answer(`第${dimension}`));
   render(<Income />, {wrapper: Provider});
-  fireEvent.click(screen.getByText('客户'));
-  await screen.findByLabelText('第3明细');
+  for (const [text, dimension] of [
+    ['野生达人', 7],
+    ['mcn&pgc', 8],
+    ['客户', 3],
+  ] as const) {
+    fireEvent.click(screen.getByText(text));
+    await screen.findByText(`第${dimension}`);
+  }
   const before = ask.mock.calls.length;
   for (const value of ['第', '第3'])
     fireEvent.change(screen.getByPlaceholderText('请输入名称'), {target: {value}});
