@@ -1,15 +1,18 @@
-import {it} from 'vitest';
-import {makeChoices} from './choices';
+import {testChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
 const detail = (customer_id: number) => ({page: 'crm/CustomerDetail', params: {customer_id}});
 
-it('asks for the customers, accounts and contracts that a salesperson has chosen', async () => {
-  await phone.page.context().grantPermissions(['clipboard-write']);
-  await phone.start(1000011);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  'asks for the customers, accounts and contracts that a salesperson has chosen',
+  async () => {
+    await phone.page.context().grantPermissions(['clipboard-write']);
+    await phone.start(1000011);
+    await phone.seeTab('首页');
+  },
+  [
     {
       choose: ['客户', '客户列表', '搜索客户', 'fill:输入客户名称/客户编号进行搜索=晨光', 'key:Enter'],
       asks: {'/customer/query/': {customer_name: '晨光', page: 1}},
@@ -291,5 +294,5 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
       shows: ['报备通过'],
     },
     {choose: ['返回客户列表'], shows: ['客户共计 46个'], reads: ['晨曦护肤审批中']},
-  ]);
-});
+  ],
+);

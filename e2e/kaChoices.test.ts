@@ -1,5 +1,4 @@
-import {it} from 'vitest';
-import {makeChoices} from './choices';
+import {testChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
@@ -10,10 +9,14 @@ async function atWork() {
   await context.setGeolocation({latitude: 39.916527, longitude: 116.397128});
 }
 
-it("asks a leader's pages for what he has chosen on them", async () => {
-  await phone.start(1000001);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  "asks a leader's pages for what he has chosen on them",
+  async () => {
+    await phone.start(1000001);
+    await phone.seeTab('首页');
+  },
+  [
     {
       page: 'ka/CheckManage',
       choose: ['拜访统计', '部门选择：全部', '生态业务', '确定'],
@@ -211,15 +214,20 @@ it("asks a leader's pages for what he has chosen on them", async () => {
       choose: ['fill:搜索员工 | 客户 | 商机 | 内容=王芳', 'key:Enter'],
       asks: {'/v2/search/': {keyword: '王芳', cursor: ''}},
     },
-  ]);
-});
+  ],
+);
 
-it("asks a salesperson's pages for what he has chosen on them", async () => {
-  await atWork();
-  await phone.start(1000011);
-  await phone.seeTab('首页');
-  const remark = 'fill:请填写拜访事由或拜访结果';
-  await makeChoices(phone, [
+const remark = 'fill:请填写拜访事由或拜访结果';
+
+testChoices(
+  phone,
+  "asks a salesperson's pages for what he has chosen on them",
+  async () => {
+    await atWork();
+    await phone.start(1000011);
+    await phone.seeTab('首页');
+  },
+  [
     {
       page: 'ka/CheckManage',
       choose: [],
@@ -415,14 +423,18 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       asks: {'/daily_report/detail': {creatorId: 1000011, reportDate: '2024-05-10'}},
       hides: ['陈晨'],
     },
-  ]);
-});
+  ],
+);
 
-it('asks for the agent whom a salesperson visits who sells through agents', async () => {
-  await atWork();
-  await phone.start(1000002);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  'asks for the agent whom a salesperson visits who sells through agents',
+  async () => {
+    await atWork();
+    await phone.start(1000002);
+    await phone.seeTab('首页');
+  },
+  [
     {
       page: 'ka/CheckIn',
       choose: ['拜访类型', '代理商', '拜访对象', '星河代理', '确定'],
@@ -448,5 +460,5 @@ it('asks for the agent whom a salesperson visits who sells through agents', asyn
       choose: ['拜访类型', '客户', 'fill:请输入客户名称=渠道客户001', '确定'],
       asks: {'/sign_in/v2/': {visit_type: 1, obj_name: '渠道客户001'}},
     },
-  ]);
-});
+  ],
+);

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {makeChoices} from './choices';
+import {makeChoices, testChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
@@ -8,11 +8,15 @@ const COSTS = '/cost/index/cost/list';
 const PROJECTS = '/project/list';
 const CUSTOMERS = '/customer/list/v2';
 
-it('asks for the customers, projects and their figures that a leader has chosen', async () => {
-  await phone.tell('planning/enrolmentDelay', {seconds: 0});
-  await phone.start(1000001);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  'asks for the customers, projects and their figures that a leader has chosen',
+  async () => {
+    await phone.tell('planning/enrolmentDelay', {seconds: 0});
+    await phone.start(1000001);
+    await phone.seeTab('首页');
+  },
+  [
     {choose: ['客户'], shows: ['晨光美妆']},
     {
       choose: ['余额不足'],
@@ -286,8 +290,8 @@ it('asks for the customers, projects and their figures that a leader has chosen'
     },
     {choose: ['产品'], asks: {'/project/customer_analyze/list': {companyId: 5001, type: [2]}}},
     {choose: ['全部', '账户激励赛'], asks: {'/project/detail': {projectId: '9003'}}},
-  ]);
-});
+  ],
+);
 
 it('shows a salesperson her own customers, and in projects those of her group', async () => {
   await phone.start(1000011);

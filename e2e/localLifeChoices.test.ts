@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {makeChoices} from './choices';
+import {makeChoices, testChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone({homeCards: true});
@@ -7,11 +7,16 @@ const phone = takePhone({homeCards: true});
 const MERCHANTS = '/opportunity/list/';
 const VISITS = '/sale_visit/list/';
 
-it('asks for the plans of the chosen day, and opens the one that is pressed', async () => {
-  await phone.start(1000041);
-  await phone.see('4/10');
-  const yesterday = {visit_date_begin: '2024-05-14 00:00:00', visit_date_end: '2024-05-14 23:59:59'};
-  await makeChoices(phone, [
+const yesterday = {visit_date_begin: '2024-05-14 00:00:00', visit_date_end: '2024-05-14 23:59:59'};
+
+testChoices(
+  phone,
+  'asks for the plans of the chosen day, and opens the one that is pressed',
+  async () => {
+    await phone.start(1000041);
+    await phone.see('4/10');
+  },
+  [
     {
       choose: ['点击查看更多'],
       asks: {[VISITS]: {page: '2'}},
@@ -190,31 +195,36 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       choose: ['scroll:商户20已分配给您', '商户20已分配给您'],
       asks: {'/header/info/': {opportunity_id: '8120'}},
     },
-  ]);
-});
+  ],
+);
 
-it("narrows and orders the outside staff's merchants, and changes the one that is open", async () => {
-  await phone.start(1000031);
-  await phone.see('暂无数据');
-  const ofMerchant = {opportunity_id: '81004'};
-  const sheet = {
-    opportunity_id: 81004,
-    contracts: [{number: 'HT02', role: 2}],
-    qualification: 1,
-    qualification_details: '营业执照',
-    launch_date: 3,
-    launch_specific_date: '2024-05-20',
-    platform: [1, 3],
-    cost: [2],
-    quoted_price: '200',
-    expected_conversion_cost: '35',
-    ostwick_payout: 1,
-    jintra_enterprise: 2,
-    budget: 3,
-    multiple_license: 1,
-    remark: '先打电话',
-  };
-  await makeChoices(phone, [
+const ofMerchant = {opportunity_id: '81004'};
+const sheet = {
+  opportunity_id: 81004,
+  contracts: [{number: 'HT02', role: 2}],
+  qualification: 1,
+  qualification_details: '营业执照',
+  launch_date: 3,
+  launch_specific_date: '2024-05-20',
+  platform: [1, 3],
+  cost: [2],
+  quoted_price: '200',
+  expected_conversion_cost: '35',
+  ostwick_payout: 1,
+  jintra_enterprise: 2,
+  budget: 3,
+  multiple_license: 1,
+  remark: '先打电话',
+};
+
+testChoices(
+  phone,
+  "narrows and orders the outside staff's merchants, and changes the one that is open",
+  async () => {
+    await phone.start(1000031);
+    await phone.see('暂无数据');
+  },
+  [
     {
       page: 'local_life/CustomerManage',
       choose: ['客户到保时间从远到近', '商机认领时间从近到远'],
@@ -361,18 +371,6 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       undo: ['关闭'],
     },
     {
-      choose: ['延保', '确认'],
-      asks: {'/protection/delay/': {opportunity_id: '81001', sale_type: 'OS'}},
-      again: ['延保', '确认'],
-      shows: ['7日后掉保', '北京市东城区东篱胡同2号'],
-    },
-    {
-      choose: ['取消延保', '确认'],
-      asks: {'/protection/cancel/': {opportunity_id: '81001'}},
-      again: ['取消延保', '确认'],
-      shows: ['今日掉保'],
-    },
-    {
       page: 'local_life/IOZPage',
       params: {opportunityId: 81004},
       choose: [
@@ -515,15 +513,17 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       again: ['提交'],
       shows: ['新建商机成功', '所在地域:广东-广州市'],
     },
-  ]);
-  // One of them was refused.
-  expect(phone.asked('/protection/delay/')).toHaveLength(2);
-});
+  ],
+);
 
-it("narrows the inside staff's merchants, and rejects the one that is open", async () => {
-  await phone.start(1000032);
-  await phone.see('暂无数据');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  "narrows the inside staff's merchants, and rejects the one that is open",
+  async () => {
+    await phone.start(1000032);
+    await phone.see('暂无数据');
+  },
+  [
     {
       page: 'local_life/CustomerManage',
       choose: ['筛选', '开户失败', '重置', '开户成功', '充值成功', '未交接', '确定'],
@@ -597,5 +597,27 @@ it("narrows the inside staff's merchants, and rejects the one that is open", asy
       shows: ['13808100400'],
       reads: ['远山小馆店长联系电话13808100401 冻结'],
     },
+  ],
+);
+
+it('protects a merchant for longer, and asks for that only once more after a refusal', async () => {
+  await phone.start(1000031);
+  await phone.see('暂无数据');
+  await makeChoices(phone, [
+    {
+      page: 'local_life/OrderDetail',
+      params: {id: 81001},
+      choose: ['延保', '确认'],
+      asks: {'/protection/delay/': {opportunity_id: '81001', sale_type: 'OS'}},
+      again: ['延保', '确认'],
+      shows: ['7日后掉保', '北京市东城区东篱胡同2号'],
+    },
+    {
+      choose: ['取消延保', '确认'],
+      asks: {'/protection/cancel/': {opportunity_id: '81001'}},
+      again: ['取消延保', '确认'],
+      shows: ['今日掉保'],
+    },
   ]);
+  expect(phone.asked('/protection/delay/')).toHaveLength(2);
 });

@@ -1,5 +1,4 @@
-import {it} from 'vitest';
-import {type Choice, makeChoices} from './choices';
+import {type Choice, testChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
@@ -281,10 +280,14 @@ const leads: readonly Choice[] = [
   },
 ];
 
-it("asks a salesperson's pages for the merchants and leads that he has chosen, and acts on these", async () => {
-  await phone.page.context().grantPermissions(['geolocation']);
-  await phone.page.context().setGeolocation({latitude: 39.916527, longitude: 116.397128});
-  await phone.start(1000033);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [...customers, ...reports, ...leads]);
-});
+testChoices(
+  phone,
+  "asks a salesperson's pages for the merchants and leads that he has chosen, and acts on these",
+  async () => {
+    await phone.page.context().grantPermissions(['geolocation']);
+    await phone.page.context().setGeolocation({latitude: 39.916527, longitude: 116.397128});
+    await phone.start(1000033);
+    await phone.seeTab('首页');
+  },
+  [...customers, ...reports, ...leads],
+);

@@ -1,5 +1,4 @@
-import {it} from 'vitest';
-import {makeChoices} from './choices';
+import {testChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
@@ -7,11 +6,15 @@ const LIST = '/app/material/v2/list';
 const SHARE = '/create/kv/object';
 const CUSTOMERS = '/crm/customer/query';
 
-it('asks the library for what is chosen, and opens the material that is pressed', async () => {
-  await phone.page.context().grantPermissions(['clipboard-write']);
-  await phone.start(1000011);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  'asks the library for what is chosen, and opens the material that is pressed',
+  async () => {
+    await phone.page.context().grantPermissions(['clipboard-write']);
+    await phone.start(1000011);
+    await phone.seeTab('首页');
+  },
+  [
     {
       page: 'marketing_service/MarketingBooks',
       // One of the first page's last ones.
@@ -144,5 +147,5 @@ it('asks the library for what is chosen, and opens the material that is pressed'
       choose: ['复制链接'],
       asks: {[SHARE]: {params: {v: '310022'}}, '/action_record': {materialId: '310022', action: 'SHARE'}},
     },
-  ]);
-});
+  ],
+);

@@ -1,13 +1,16 @@
-import {it} from 'vitest';
-import {makeChoices} from './choices';
+import {testChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
 
-it('asks the toolkit for what is chosen among cases, and opens the case that is pressed', async () => {
-  await phone.start(1000011);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  'asks the toolkit for what is chosen among cases, and opens the case that is pressed',
+  async () => {
+    await phone.start(1000011);
+    await phone.seeTab('首页');
+  },
+  [
     {
       page: 'marketing_tools/CaseHub',
       choose: ['我知道了', '全部行业', '美妆', '彩妆'],
@@ -84,13 +87,17 @@ it('asks the toolkit for what is chosen among cases, and opens the case that is 
       asks: {'/case/tag/rename/': {id: '4171001', name: '护肤'}},
       shows: ['护肤'],
     },
-  ]);
-});
+  ],
+);
 
-it('asks for the visitors that are chosen, and opens whoever is pressed', async () => {
-  await phone.start(1000011);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  'asks for the visitors that are chosen, and opens whoever is pressed',
+  async () => {
+    await phone.start(1000011);
+    await phone.seeTab('首页');
+  },
+  [
     {
       page: 'marketing_tools/CustomerTrends',
       choose: ['我知道了', '徐经理'],
@@ -299,13 +306,17 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
       choose: ['推广目的', '门店引流', '确定', 'fill:请输入公司名称=海棠火锅', '生成提案'],
       asks: {'/gastrel/proposal/': {companyName: '海棠火锅', purpose: 2}},
     },
-  ]);
-});
+  ],
+);
 
-it('offers partners neither phone numbers nor opportunities', async () => {
-  await phone.start(2000001);
-  await phone.tab('客户').waitFor();
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  'offers partners neither phone numbers nor opportunities',
+  async () => {
+    await phone.start(2000001);
+    await phone.tab('客户').waitFor();
+  },
+  [
     {
       page: 'marketing_tools/ClueDetail',
       params: {clueId: 4170302},
@@ -322,5 +333,5 @@ it('offers partners neither phone numbers nor opportunities', async () => {
       shows: ['方圆'],
       hides: ['置为商机'],
     },
-  ]);
-});
+  ],
+);

@@ -1,14 +1,17 @@
-import {it} from 'vitest';
-import {makeChoices} from './choices';
+import {testChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
 const at = (time: string) => Date.parse(`${time}+08:00`);
 
-it('asks for the opportunities, projects and schedules that a leader has chosen', async () => {
-  await phone.start(1000001);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  'asks for the opportunities, projects and schedules that a leader has chosen',
+  async () => {
+    await phone.start(1000001);
+    await phone.seeTab('首页');
+  },
+  [
     {
       page: 'opportunity_app/OpportunityList',
       choose: ['first:投放时间', '下双月', '确定'],
@@ -308,5 +311,5 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       asks: {'/crm/customer/list': {filter: {nameLike: '味来', categoryList: [2]}}},
       shows: ['味来代理'],
     },
-  ]);
-});
+  ],
+);

@@ -123,7 +123,10 @@ export function takePhone({
     Object.assign(phone, served);
   });
 
+  let isKept = false;
+
   beforeEach(async () => {
+    if (isKept) return;
     // Sets the clock back, so that times on the screen don't depend on the tests before.
     clock.restart();
     served.sandbox.reset();
@@ -149,17 +152,23 @@ export function takePhone({
     phone.page.on('pageerror', error => phone.errors.push(String(error)));
   });
 
+  /** Whatever a journey looks at: the app has sent nothing that the company doesn't know. */
+  const mistakes = () =>
+    served.sandbox
+      .log()
+      .filter(({isMistake}) => isMistake)
+      .map(({path, note}) => `${path}: ${note}`);
+
   afterEach(async ({task}) => {
-    if (task.result?.state === 'fail' || phone.errors.length > 0) {
-      await keepFailure(phone.page, task, phone.errors);
-    }
+    const hasFailed = task.result?.state === 'fail' || phone.errors.length > 0;
+    if (hasFailed) await keepFailure(phone.page, task, phone.errors);
+    isKept &&= !hasFailed && mistakes().length === 0;
+    if (isKept) return;
     // What the page still asks for can't be answered any more.
     await phone.page.unrouteAll({behavior: 'ignoreErrors'});
     await phone.page.context().close();
     expect(phone.errors).toEqual([]);
-    // Whatever a journey looks at: the app has sent nothing that the company doesn't know.
-    const mistakes = served.sandbox.log().filter(({isMistake}) => isMistake);
-    expect(mistakes.map(({path, note}) => `${path}: ${note}`)).toEqual([]);
+    expect(mistakes()).toEqual([]);
   });
 
   afterAll(async () => {
@@ -191,6 +200,8 @@ export function takePhone({
 
   return Object.assign(phone, {
     tell,
+    /** Lets the next test go on with this phone and this world, unless this one fails. */
+    keep: (isLonger: boolean) => void (isKept = isLonger),
     inFront,
     text,
     button: (name: string) => onScreen(phone.page.getByRole('button', {name, exact: true})),

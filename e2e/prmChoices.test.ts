@@ -1,5 +1,5 @@
 import {it} from 'vitest';
-import {type Choice, makeChoices} from './choices';
+import {type Choice, makeChoices, testChoices} from './choices';
 import {takePhone} from './phone';
 
 /** For a busy machine: the tests make many choices. */
@@ -410,229 +410,227 @@ const below = (path: string): Choice => ({
   asks: {[path]: {deptId: '130112'}},
 });
 
-it(
+testChoices(
+  phone,
   'asks for what is chosen on the pages behind the cards',
   async () => {
     await phone.start(1000002);
     await phone.button('我知道了').waitFor();
-    await makeChoices(phone, [
-      {
-        page: 'prm_app/ProductCostDetail',
-        params,
-        choose: ['集团', '华南星河数字营销与品牌整合代理服务集团股份有限公司明细'],
-        asks: {
-          '/product/performance/detail': {
-            groupCode: '华南星河数字营销与品牌整合代理服务集团股份有限公司',
-            type: '4',
-          },
-        },
-      },
-      {
-        choose: ['取消', '客户', '渠道客户134明细'],
-        asks: {'/product/performance/detail': {advCompanyId: '5434', type: '4'}},
-      },
-      {
-        choose: ['取消', '代理'],
-        reads: [
-          '业绩消耗明细渠道一部本月部门销售集团代理客户明细名称业绩消耗昨日差值昨日环比本月环比启航代理01',
-          '启航代理08368.46万5.34万+25.00%+23.21%启航代理07362.94万',
-        ],
-      },
-      {
-        choose: ['启航代理08明细'],
-        asks: {'/product/performance/detail': {deptId: '130101', agentCompanyId: '6008', type: '5'}},
-        reads: [
-          '取消启航代理08名称业绩消耗昨日差值昨日环比本月环比渠道客户134184.92万2.68万+25.00%+23.21%渠道客户133',
-        ],
-      },
-      {
-        choose: ['取消', '时间筛选：本月', '近7天'],
-        asks: {'/product/performance/detail': {dateDimension: 'LAST_7_DAYS', type: '4'}},
-        reads: ['昨日环比7日环比启航代理01'],
-      },
-      {
-        choose: ['渠道一部', '华南渠道组', '确定'],
-        asks: {'/product/performance/detail': {deptId: '130112', dateDimension: 'LAST_7_DAYS', type: '4'}},
-        undo: ['华南渠道组', '渠道一部', '渠道一部', '确定'],
-      },
-      {
-        page: 'prm_app/AdCostDetail',
-        params: {dept, dateDimension: 'LAST_7_DAYS'},
-        choose: ['fill:请输入名称=启航代理0', '2.0消耗'],
-        asks: {
-          '/advertising2/performance/detail': {
-            dateDimension: 'LAST_7_DAYS',
-            dimension: '6',
-            searchName: '启航代理0',
-            sortBy: 'selfOpCost',
-            sortType: 'ASCEND',
-          },
-        },
-        reads: [
-          '投放2.0明细渠道一部近7天明细代理客户名称2.0消耗2.0消耗渗透启航代理0249.57万+30.00%启航代理03',
-        ],
-      },
-      {
-        // What lies below a row is neither searched nor sorted.
-        choose: ['启航代理08明细'],
-        asks: {'/advertising2/performance/detail': {dimension: '3', agentCustomerName: '启航代理08'}},
-        reads: ['取消启航代理08名称2.0消耗2.0消耗渗透渠道客户13427.34万+30.00%渠道客户133'],
-      },
-      {
-        page: 'prm_app/CorribGmvDetail',
-        params,
-        choose: ['客户', '渠道客户134明细'],
-        asks: {'/corrib/gmv/detail': {advCompanyId: '5434', dimension: '6'}},
-        reads: ['取消渠道客户134名称实时GMV环比昨日此时启航代理088,040元+20.00%'],
-      },
-      {
-        choose: ['取消', '渠道客户132明细'],
-        asks: {'/corrib/gmv/detail': {advCompanyId: '5432', dimension: '6'}},
-        shows: ['启航代理07'],
-      },
-      {
-        page: 'prm_app/MCNRealtimeIncomeDetail',
-        params,
-        choose: ['客户', 'fill:请输入名称=渠道客户13', '部门'],
-        reads: [
-          '明细部门销售客户mcn&pgc野生达人名称实时收入GMV昨日环比昨日差值华东渠道组19.2万',
-          '华东渠道组19.2万+20.00%3.2万华南渠道组2.51万+20.00%4,176元',
-        ],
-      },
-      below('/mcn/order/realtime/detail'),
-      {
-        page: 'prm_app/TodayPerformanceDetail',
-        params,
-        choose: ['集团', '华南星河数字营销与品牌整合代理服务集团股份有限公司明细'],
-        asks: {
-          '/today/performance/detail': {
-            agentGroupCode: '华南星河数字营销与品牌整合代理服务集团股份有限公司',
-            dimension: '6',
-          },
-        },
-        reads: ['股份有限公司名称实时消耗环比昨日此时启航代理0816.02万+20.00%启航代理07'],
-      },
-      {
-        page: 'prm_app/AdvertisingCostDetail',
-        params: {dept, dateDimension: 'LAST_7_DAYS', selfOp: 2, taskType: 1},
-        choose: ['客户'],
-        reads: [
-          '竞价原生广告详情渠道一部近7天明细代理客户非自运营下载名称原生消耗原生消耗渗透原生软广消耗原生软广消耗渗透',
-          '渠道客户1349.11万+10.00%2.28万+2.50%渠道客户133',
-        ],
-      },
-      {
-        choose: ['自运营筛选：非自运营', '全部', '广告类型筛选：下载', '线索'],
-        asks: {'/performance/origin/detail': {selfOp: '0', taskType: '2', dateDimension: 'LAST_7_DAYS'}},
-        undo: ['广告类型筛选：线索', '下载', '自运营筛选：全部', '非自运营'],
-      },
-      {
-        choose: ['渠道客户134明细'],
-        asks: {'/performance/origin/detail': {customerName: '渠道客户134', dimension: '6', taskType: '1'}},
-        reads: ['取消渠道客户134名称原生消耗原生消耗渗透原生软广消耗原生软广消耗渗透启航代理08'],
-      },
-      {
-        page: 'prm_app/PerformanceProgressDetail',
-        params,
-        choose: ['时间筛选：本月', '本季度'],
-        asks: {'/performance/task/detail': {dateDimension: 'THIS_QUARTER'}},
-        reads: [
-          '任务进度明细渠道一部本季度明细部门名称时间进度48.35%当前业绩环比华东渠道组43.83%1.81亿+7.38%',
-          '华南渠道组52.61%2,367.79万+7.38%',
-        ],
-        undo: ['时间筛选：本季度', '本月'],
-      },
-      below('/performance/task/detail'),
-      {
-        page: 'prm_app/TavrinProgressDetail',
-        params,
-        choose: ['时间筛选：本月', '本季度', '消耗'],
-        asks: {'/tavrin/performance/detail': {taskCategory: '消耗'}},
-        reads: [
-          '渠道一部本季度明细签单消耗部门名称时间进度48.35%当前业绩华东渠道组43.83%3,024.38万华南渠道组52.61%394.63万',
-        ],
-        undo: ['签单', '时间筛选：本季度', '本月'],
-      },
-      {
-        page: 'prm_app/SmbCommunicationDetail',
-        params,
-        choose: ['优化师'],
-        asks: {'/self-customer-connection/detail': {}},
-        reads: ['明细列表代理商公司优化师优化师拨打客户接通客户发送短信获得授权孙悦20016010040冯佳1008050'],
-        undo: ['代理商公司'],
-      },
-      {
-        page: 'prm_app/SearchCostDetail',
-        params: {dept, dateDimension: 'LAST_7_DAYS', selfOp: 0, activeTab: 2},
-        choose: ['销售'],
-        asks: {'/search/analyse/detail': {dateDimension: 'LAST_7_DAYS'}},
-        reads: [
-          '搜索明细渠道一部近7天部门销售集团代理客户明细列表全部自运营非自运营搜索总览搜索分析名称AD搜索消耗/环比',
-          'AD搜索昨日消耗/环比Merrin搜索消耗/环比Merrin搜索昨日消耗/环比搜索2.0渗透率孙悦',
-          '徐凯21.79万-2.86%3.2万+25.00%14.52万-2.86%2.14万+25.00%+25.00%黄凯',
-        ],
-        undo: ['部门'],
-      },
-      {
-        page: 'prm_app/EShopDetail',
-        params,
-        choose: ['客户'],
-        reads: [
-          'Merrin分体裁明细渠道一部本月明细列表全部自运营非自运营代理客户客户名称',
-          '直播直推消耗直播引流消耗短视频消耗商品卡（含图文）消耗渠道客户13418.49万11.1万5.55万1.85万渠道客户133',
-        ],
-      },
-      {
-        page: 'prm_app/GoodsCostDetail',
-        params: {dept, campaignType: 'SEARCH'},
-        choose: ['非自运营', '客户'],
-        asks: {'/goods/performance/detail': {campaignType: 'SEARCH', selfOp: '2', dimension: 'CUSTOMER'}},
-        reads: ['明细列表全部自运营非自运营代理客户客户名称商品卡消耗渠道客户1321.82万渠道客户1281.77万'],
-      },
-      {
-        page: 'prm_app/BrandProductCostDetail',
-        params,
-        choose: ['客户'],
-        reads: [
-          '名称总消耗闭环开屏Sembric搜索品专直播加热商品预热人群种草渠道客户134',
-          '渠道客户13444.38万2.11万4.23万6.34万8.45万10.57万12.68万渠道客户133',
-        ],
-      },
-      {
-        page: 'prm_app/MCNOrderCostDetail',
-        params,
-        choose: [],
-        reads: [
-          'MCNCorrib下单详情渠道一部未来结算下单详情明细任务类型部门客户任务类型未来7天结算客户数量短视频订单177.28万134',
-          '直播订单75.98万134',
-        ],
-      },
-      {
-        choose: ['下单详情', '客户', 'fill:请输入客户名称=渠道客户13', '部门'],
-        reads: ['部门已下单应收下单未结算华东渠道组662.48万220.83万华南渠道组86.44万28.81万'],
-      },
-      {
-        choose: ['时间筛选：本月', '近30天'],
-        asks: {'/mcn/order/income/detail': {dateDimension: 'LAST_30_DAYS'}},
-        undo: ['时间筛选：近30天', '本月'],
-      },
-      below('/mcn/order/income/detail'),
-      {
-        page: 'prm_app/MCNReceiveOrderCostDetail',
-        params,
-        choose: ['近7天', '近30天', '确定'],
-        asks: {'/mcn/order/receive/detail': {dateDimension: 'LAST_30_DAYS'}},
-      },
-      below('/mcn/order/receive/detail'),
-      {
-        choose: ['客户', '渠道客户133明细'],
-        asks: {'/mcn/order/receive/detail': {customerDetail: '渠道客户133', dateDimension: 'LAST_30_DAYS'}},
-        reads: [
-          '取消渠道客户133机构名称结算金额累计30日环比累计30日环比差值同比（年）同比差值星岸机构01',
-          '星岸机构018.49万+10.83%8,299.2元+26.66%1.79万星岸机构02',
-        ],
-      },
-    ]);
   },
-  LONG,
+  [
+    {
+      page: 'prm_app/ProductCostDetail',
+      params,
+      choose: ['集团', '华南星河数字营销与品牌整合代理服务集团股份有限公司明细'],
+      asks: {
+        '/product/performance/detail': {
+          groupCode: '华南星河数字营销与品牌整合代理服务集团股份有限公司',
+          type: '4',
+        },
+      },
+    },
+    {
+      choose: ['取消', '客户', '渠道客户134明细'],
+      asks: {'/product/performance/detail': {advCompanyId: '5434', type: '4'}},
+    },
+    {
+      choose: ['取消', '代理'],
+      reads: [
+        '业绩消耗明细渠道一部本月部门销售集团代理客户明细名称业绩消耗昨日差值昨日环比本月环比启航代理01',
+        '启航代理08368.46万5.34万+25.00%+23.21%启航代理07362.94万',
+      ],
+    },
+    {
+      choose: ['启航代理08明细'],
+      asks: {'/product/performance/detail': {deptId: '130101', agentCompanyId: '6008', type: '5'}},
+      reads: [
+        '取消启航代理08名称业绩消耗昨日差值昨日环比本月环比渠道客户134184.92万2.68万+25.00%+23.21%渠道客户133',
+      ],
+    },
+    {
+      choose: ['取消', '时间筛选：本月', '近7天'],
+      asks: {'/product/performance/detail': {dateDimension: 'LAST_7_DAYS', type: '4'}},
+      reads: ['昨日环比7日环比启航代理01'],
+    },
+    {
+      choose: ['渠道一部', '华南渠道组', '确定'],
+      asks: {'/product/performance/detail': {deptId: '130112', dateDimension: 'LAST_7_DAYS', type: '4'}},
+      undo: ['华南渠道组', '渠道一部', '渠道一部', '确定'],
+    },
+    {
+      page: 'prm_app/AdCostDetail',
+      params: {dept, dateDimension: 'LAST_7_DAYS'},
+      choose: ['fill:请输入名称=启航代理0', '2.0消耗'],
+      asks: {
+        '/advertising2/performance/detail': {
+          dateDimension: 'LAST_7_DAYS',
+          dimension: '6',
+          searchName: '启航代理0',
+          sortBy: 'selfOpCost',
+          sortType: 'ASCEND',
+        },
+      },
+      reads: ['投放2.0明细渠道一部近7天明细代理客户名称2.0消耗2.0消耗渗透启航代理0249.57万+30.00%启航代理03'],
+    },
+    {
+      // What lies below a row is neither searched nor sorted.
+      choose: ['启航代理08明细'],
+      asks: {'/advertising2/performance/detail': {dimension: '3', agentCustomerName: '启航代理08'}},
+      reads: ['取消启航代理08名称2.0消耗2.0消耗渗透渠道客户13427.34万+30.00%渠道客户133'],
+    },
+    {
+      page: 'prm_app/CorribGmvDetail',
+      params,
+      choose: ['客户', '渠道客户134明细'],
+      asks: {'/corrib/gmv/detail': {advCompanyId: '5434', dimension: '6'}},
+      reads: ['取消渠道客户134名称实时GMV环比昨日此时启航代理088,040元+20.00%'],
+    },
+    {
+      choose: ['取消', '渠道客户132明细'],
+      asks: {'/corrib/gmv/detail': {advCompanyId: '5432', dimension: '6'}},
+      shows: ['启航代理07'],
+    },
+    {
+      page: 'prm_app/MCNRealtimeIncomeDetail',
+      params,
+      choose: ['客户', 'fill:请输入名称=渠道客户13', '部门'],
+      reads: [
+        '明细部门销售客户mcn&pgc野生达人名称实时收入GMV昨日环比昨日差值华东渠道组19.2万',
+        '华东渠道组19.2万+20.00%3.2万华南渠道组2.51万+20.00%4,176元',
+      ],
+    },
+    below('/mcn/order/realtime/detail'),
+    {
+      page: 'prm_app/TodayPerformanceDetail',
+      params,
+      choose: ['集团', '华南星河数字营销与品牌整合代理服务集团股份有限公司明细'],
+      asks: {
+        '/today/performance/detail': {
+          agentGroupCode: '华南星河数字营销与品牌整合代理服务集团股份有限公司',
+          dimension: '6',
+        },
+      },
+      reads: ['股份有限公司名称实时消耗环比昨日此时启航代理0816.02万+20.00%启航代理07'],
+    },
+    {
+      page: 'prm_app/AdvertisingCostDetail',
+      params: {dept, dateDimension: 'LAST_7_DAYS', selfOp: 2, taskType: 1},
+      choose: ['客户'],
+      reads: [
+        '竞价原生广告详情渠道一部近7天明细代理客户非自运营下载名称原生消耗原生消耗渗透原生软广消耗原生软广消耗渗透',
+        '渠道客户1349.11万+10.00%2.28万+2.50%渠道客户133',
+      ],
+    },
+    {
+      choose: ['自运营筛选：非自运营', '全部', '广告类型筛选：下载', '线索'],
+      asks: {'/performance/origin/detail': {selfOp: '0', taskType: '2', dateDimension: 'LAST_7_DAYS'}},
+      undo: ['广告类型筛选：线索', '下载', '自运营筛选：全部', '非自运营'],
+    },
+    {
+      choose: ['渠道客户134明细'],
+      asks: {'/performance/origin/detail': {customerName: '渠道客户134', dimension: '6', taskType: '1'}},
+      reads: ['取消渠道客户134名称原生消耗原生消耗渗透原生软广消耗原生软广消耗渗透启航代理08'],
+    },
+    {
+      page: 'prm_app/PerformanceProgressDetail',
+      params,
+      choose: ['时间筛选：本月', '本季度'],
+      asks: {'/performance/task/detail': {dateDimension: 'THIS_QUARTER'}},
+      reads: [
+        '任务进度明细渠道一部本季度明细部门名称时间进度48.35%当前业绩环比华东渠道组43.83%1.81亿+7.38%',
+        '华南渠道组52.61%2,367.79万+7.38%',
+      ],
+      undo: ['时间筛选：本季度', '本月'],
+    },
+    below('/performance/task/detail'),
+    {
+      page: 'prm_app/TavrinProgressDetail',
+      params,
+      choose: ['时间筛选：本月', '本季度', '消耗'],
+      asks: {'/tavrin/performance/detail': {taskCategory: '消耗'}},
+      reads: [
+        '渠道一部本季度明细签单消耗部门名称时间进度48.35%当前业绩华东渠道组43.83%3,024.38万华南渠道组52.61%394.63万',
+      ],
+      undo: ['签单', '时间筛选：本季度', '本月'],
+    },
+    {
+      page: 'prm_app/SmbCommunicationDetail',
+      params,
+      choose: ['优化师'],
+      asks: {'/self-customer-connection/detail': {}},
+      reads: ['明细列表代理商公司优化师优化师拨打客户接通客户发送短信获得授权孙悦20016010040冯佳1008050'],
+      undo: ['代理商公司'],
+    },
+    {
+      page: 'prm_app/SearchCostDetail',
+      params: {dept, dateDimension: 'LAST_7_DAYS', selfOp: 0, activeTab: 2},
+      choose: ['销售'],
+      asks: {'/search/analyse/detail': {dateDimension: 'LAST_7_DAYS'}},
+      reads: [
+        '搜索明细渠道一部近7天部门销售集团代理客户明细列表全部自运营非自运营搜索总览搜索分析名称AD搜索消耗/环比',
+        'AD搜索昨日消耗/环比Merrin搜索消耗/环比Merrin搜索昨日消耗/环比搜索2.0渗透率孙悦',
+        '徐凯21.79万-2.86%3.2万+25.00%14.52万-2.86%2.14万+25.00%+25.00%黄凯',
+      ],
+      undo: ['部门'],
+    },
+    {
+      page: 'prm_app/EShopDetail',
+      params,
+      choose: ['客户'],
+      reads: [
+        'Merrin分体裁明细渠道一部本月明细列表全部自运营非自运营代理客户客户名称',
+        '直播直推消耗直播引流消耗短视频消耗商品卡（含图文）消耗渠道客户13418.49万11.1万5.55万1.85万渠道客户133',
+      ],
+    },
+    {
+      page: 'prm_app/GoodsCostDetail',
+      params: {dept, campaignType: 'SEARCH'},
+      choose: ['非自运营', '客户'],
+      asks: {'/goods/performance/detail': {campaignType: 'SEARCH', selfOp: '2', dimension: 'CUSTOMER'}},
+      reads: ['明细列表全部自运营非自运营代理客户客户名称商品卡消耗渠道客户1321.82万渠道客户1281.77万'],
+    },
+    {
+      page: 'prm_app/BrandProductCostDetail',
+      params,
+      choose: ['客户'],
+      reads: [
+        '名称总消耗闭环开屏Sembric搜索品专直播加热商品预热人群种草渠道客户134',
+        '渠道客户13444.38万2.11万4.23万6.34万8.45万10.57万12.68万渠道客户133',
+      ],
+    },
+    {
+      page: 'prm_app/MCNOrderCostDetail',
+      params,
+      choose: [],
+      reads: [
+        'MCNCorrib下单详情渠道一部未来结算下单详情明细任务类型部门客户任务类型未来7天结算客户数量短视频订单177.28万134',
+        '直播订单75.98万134',
+      ],
+    },
+    {
+      choose: ['下单详情', '客户', 'fill:请输入客户名称=渠道客户13', '部门'],
+      reads: ['部门已下单应收下单未结算华东渠道组662.48万220.83万华南渠道组86.44万28.81万'],
+    },
+    {
+      choose: ['时间筛选：本月', '近30天'],
+      asks: {'/mcn/order/income/detail': {dateDimension: 'LAST_30_DAYS'}},
+      undo: ['时间筛选：近30天', '本月'],
+    },
+    below('/mcn/order/income/detail'),
+    {
+      page: 'prm_app/MCNReceiveOrderCostDetail',
+      params,
+      choose: ['近7天', '近30天', '确定'],
+      asks: {'/mcn/order/receive/detail': {dateDimension: 'LAST_30_DAYS'}},
+    },
+    below('/mcn/order/receive/detail'),
+    {
+      choose: ['客户', '渠道客户133明细'],
+      asks: {'/mcn/order/receive/detail': {customerDetail: '渠道客户133', dateDimension: 'LAST_30_DAYS'}},
+      reads: [
+        '取消渠道客户133机构名称结算金额累计30日环比累计30日环比差值同比（年）同比差值星岸机构01',
+        '星岸机构018.49万+10.83%8,299.2元+26.66%1.79万星岸机构02',
+      ],
+    },
+  ],
 );

@@ -1,13 +1,16 @@
-import {it} from 'vitest';
-import {makeChoices} from './choices';
+import {testChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
 
-it('asks for the visits of the tab that is open, and for the one that is pressed', async () => {
-  await phone.start(1000043);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  'asks for the visits of the tab that is open, and for the one that is pressed',
+  async () => {
+    await phone.start(1000043);
+    await phone.seeTab('首页');
+  },
+  [
     {
       page: 'signin/SigninBoard',
       params: {businessType: 'BD'},
@@ -73,5 +76,5 @@ it('asks for the visits of the tab that is open, and for the one that is pressed
     {choose: ['海棠酒馆'], shows: ['北京市东城区长青路1号'], hides: ['海棠烘焙', '北京市东城区长青路2号']},
     {choose: ['拜访目的', '首次拜访'], shows: ['首次拜访']},
     {choose: ['拜访目的', '方案沟通'], hides: ['首次拜访'], undo: ['拜访目的', '首次拜访']},
-  ]);
-});
+  ],
+);

@@ -1,13 +1,16 @@
-import {it} from 'vitest';
-import {makeChoices} from './choices';
+import {testChoices} from './choices';
 import {takePhone} from './phone';
 
 const phone = takePhone();
 
-it('asks for the strategies that are chosen, and opens the one that is pressed', async () => {
-  await phone.start(1000011);
-  await phone.seeTab('首页');
-  await makeChoices(phone, [
+testChoices(
+  phone,
+  'asks for the strategies that are chosen, and opens the one that is pressed',
+  async () => {
+    await phone.start(1000011);
+    await phone.seeTab('首页');
+  },
+  [
     {
       page: 'strategy_app/StrategyHomePage',
       choose: ['适配客户', '客户类型', '代理商', '营销场景', '大促', '选品类型', '新品', '确认'],
@@ -120,5 +123,5 @@ it('asks for the strategies that are chosen, and opens the one that is pressed',
       choose: ['适配客户', '查看更多', 'scroll:晨光日化虚拟客户30'],
       asks: {'/strategy/customer/list': {strategyId: 4270004, pageSize: 20}},
     },
-  ]);
-});
+  ],
+);
