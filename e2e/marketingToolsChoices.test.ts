@@ -39,7 +39,11 @@ testChoices(
       undo: ['fill:请输入广告案例关键词=', 'key:Enter'],
     },
     {
-      choose: ['原生录屏', '百味餐饮周末套餐录屏'],
+      choose: ['原生录屏'],
+      reads: ['街角便利会员日录屏销售线索收集电话拨打PWGT3515小店通老板探店录屏销售线索收集电话拨打JBPW4218'],
+    },
+    {
+      choose: ['百味餐饮周末套餐录屏'],
       asks: {'/case/native/detail/': {ugcCaseId: '805002'}},
     },
     {
