@@ -43,7 +43,11 @@ it('completes a card: it is saved once, shown anew, and the user stays on the pa
   card = businessCard({weixinNo: ''});
   await openCard();
   await screen.findByText('待完善');
-  expect(document.body.textContent).toContain('王芳销售经理Veltrane138 0100 0011wang.fang@pellumo.example');
+  await screen.findByText('进入官网');
+  expect(document.body.textContent?.replaceAll(/\s/g, '')).toContain(
+    '王芳销售经理Veltrane13801000011wang.fang@pellumo.example' +
+      '个人介绍我的企业业务介绍你好再见Veltrane科技有限公司进入官网',
+  );
   await press('分享');
   await screen.findByText('请完善名片后分享');
   // Only who shares the card needs a token for it.

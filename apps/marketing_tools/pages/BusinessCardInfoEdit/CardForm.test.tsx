@@ -8,7 +8,7 @@ import {CardForm} from './CardForm';
 
 it('lets the user stop an upload that takes too long', async () => {
   let ready = (_picture: object) => {};
-  vi.spyOn(pictures, 'pickPicture').mockImplementation((_source, _isAvatar, onChosen) => {
+  const pick = vi.spyOn(pictures, 'pickPicture').mockImplementation((_source, _isAvatar, onChosen) => {
     onChosen?.();
     return new Promise(resolve => (ready = resolve as never));
   });
@@ -21,6 +21,7 @@ it('lets the user stop an upload that takes too long', async () => {
   fireEvent.click(screen.getByText('头像'));
   fireEvent.click(await screen.findByText('从相册选取'));
   await screen.findByLabelText('加载中');
+  expect(pick.mock.lastCall?.[0]).toBe('album');
   await act(async () => ready({uri: 'file://face.jpg'}));
   act(() => void pressBackKey());
   await screen.findByText('已取消');

@@ -33,3 +33,20 @@ it('knows the categories of a case also after they were changed, and opens its w
   const page = {url: 'https://a.example/ad', title: '案例详情'};
   await vi.waitFor(() => expect(opened).toHaveBeenLastCalledWith(page));
 });
+
+it.each([
+  [2, false],
+  [3, true],
+  [4, false],
+  [5, true],
+  [15, true],
+])('shows an ad of kind %s above its landing page: %s', async (imageMode, isShown) => {
+  const one = adCase({id: 800100 + imageMode, imageMode, webUrl: 'https://a.example/ad'});
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}): Promise<any> => ({
+    data: path.endsWith('/case/detail/') ? one : [],
+  }));
+  const {next} = startHost({Start: () => null, CaseHubItemDetail}, store);
+  await next('CaseHubItemDetail', {cantleCaseId: one.id});
+  await screen.findByText('点击查看完整版落地页');
+  expect(screen.queryByText('落地页') !== null).toBe(isShown);
+});
