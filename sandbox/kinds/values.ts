@@ -23,11 +23,12 @@ export const milliseconds: Kind = (value, {world}) => Math.abs(Number(value) - w
 /** The same in seconds. */
 export const seconds: Kind = (value, call, beside) => milliseconds(Number(value) * 1000, call, beside);
 
-export const count: Kind = value => Number.isInteger(Number(value)) && Number(value) >= 0;
+/** A whole number, however long: people type those of accounts and customers. */
+export const count: Kind = value => /^\d+$/.test(String(value));
 /** The number of a page, from 1, or of the rows on it. */
 export const page: Kind = (value, call, beside) => count(value, call, beside) && Number(value) > 0;
 /** Yuan, with at most two decimals. */
-export const amount: Kind = value => /^\d+(\.\d\d?)?$/.test(String(value));
+export const amount: Kind = value => Number(value) >= 0 && Number(Number(value).toFixed(2)) === Number(value);
 export const latitude: Kind = value => Math.abs(Number(value)) <= 90;
 export const longitude: Kind = value => Math.abs(Number(value)) <= 180;
 export const webAddress: Kind = value => /^https?:\/\/\S+$/.test(value);

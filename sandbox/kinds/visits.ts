@@ -13,10 +13,11 @@ export const plannedVisit: Kind = (id, {world, person}, {source}) =>
   visitsIn(world).some(
     ({ownerId, plan}) => ownerId === person.id && plan?.by === source && String(plan?.id) === String(id),
   );
-/** The name of what is visited, where another field names that by its id. */
+/** The name of what is visited, where another field names that by its id. An opportunity may have another one by now. */
 export const visitedName: Kind = (name, {world}, {customer_id, opp_id}) => {
-  const known = opp_id ? findOpportunity(world, opp_id)?.base.name : findCustomer(world, customer_id)?.name;
-  return !known || known === name;
+  const {base, isChanged} = findOpportunity(world, opp_id) ?? {};
+  const known = opp_id ? base?.name : findCustomer(world, customer_id)?.name;
+  return !known || isChanged || known === name;
 };
 /** The type of a stage that another field names. */
 export const typeOfStage: Kind = (type, _call, {opp_stage}) =>

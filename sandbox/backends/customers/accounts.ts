@@ -1,4 +1,4 @@
-import {type Answer, type Call, type Kind, Mistake, needing, strict} from '../../backend';
+import {type Answer, type Call, type Kind, Mistake, needing, Refusal, strict} from '../../backend';
 import {customer as anyCustomer, seenCustomer} from '../../kinds/business';
 import type {World} from '../../world';
 import {accountsOfLine, businessLines} from '../../world/businessLines';
@@ -11,7 +11,7 @@ const HESSEL = 10089;
 const AD_LINE = 0;
 
 const businessLine = businessLines.map(({id}) => id);
-/** The checks that have found a risk, until the salesperson has decided. */
+/** The checks that have found a risk. */
 const risksIn = (world: World) => world.keep('account risks', () => new Set<string>());
 const foundRisk: Kind = (key, {world}) => risksIn(world).has(key);
 /** The customers whose former accounts were checked. */
@@ -21,7 +21,8 @@ const checkedIn = (world: World) => world.keep('checked customers', () => new Se
 function demandLink(call: Call) {
   const {id, status} = customerOf(call);
   const line = Number(call.body.biz_line);
-  if (status !== '审批通过' || line === HESSEL) throw new Mistake('There is no link to be offered');
+  if (status !== '审批通过') throw new Refusal(400, '客户尚未审批通过，暂不能开户');
+  if (line === HESSEL) throw new Mistake('There is no link to be offered');
   if (line === AD_LINE && !checkedIn(call.world).has(id)) throw new Mistake('The risk was not checked');
 }
 
@@ -57,6 +58,6 @@ export const accounts: Readonly<Record<string, Answer>> = {
   ),
   'POST /account/risk_report/': strict(
     {unique_key: foundRisk, result: [1, 2]},
-    needing(['unique_key', 'result'], ({world, body}) => void risksIn(world).delete(body.unique_key)),
+    needing(['unique_key', 'result'], () => undefined),
   ),
 };

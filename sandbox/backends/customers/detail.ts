@@ -1,4 +1,4 @@
-import {type Answer, type Call, Mistake, strict} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {customer as known, seenCustomer} from '../../kinds/business';
 import {record} from '../../kinds/values';
 import {accountsIn} from '../../world/accounts';
@@ -121,7 +121,6 @@ export const detail: Readonly<Record<string, Answer>> = {
     call => ({items: stepsOf(customerOf(call), call)}),
   ),
   'POST /customer/operation/abandon/': strict({customer_id: seenCustomer}, call => {
-    if (customerOf(call).status === '已作废') throw new Mistake('He has been given up already');
     Object.assign(customerOf(call), {status: '已作废', tag: '失效客户', isBound: false});
   }),
 };

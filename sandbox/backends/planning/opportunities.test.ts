@@ -89,7 +89,7 @@ it('keeps an opportunity from its creation to its end', async () => {
 
   await expect(zhaoMin('GET /opportunity/detail', {opportunityPk})).rejects.toBeInstanceOf(Refusal);
   const abandon = () => wangFang('POST /opportunity/abandon', {opportunityPk, lostReason: '预算取消'});
-  await expect(abandon()).rejects.toThrow('The opportunity is over');
+  await expect(abandon()).rejects.toThrow('商机已结束');
   await wangFang('POST /opportunity/set_stage', {opportunityPk, stage: '1616139372782'});
   await abandon();
   expect(await leader('GET /opportunity/detail', {opportunityPk})).toMatchObject({
@@ -99,4 +99,20 @@ it('keeps an opportunity from its creation to its end', async () => {
   });
   await wangFang('POST /opportunity/delete', {opportunityPk});
   expect((await found(wangFang, {}))[0]).toBe(31);
+  await expect(wangFang('POST /opportunity/delete', {opportunityPk})).rejects.toThrow('商机不存在');
+});
+
+it('refuses what an edit would lose, but takes the form of a phone that missed a change', async () => {
+  const opportunityPk = 3006;
+  const detail = await wangFang('GET /opportunity/detail', {opportunityPk});
+  const {name, customerId, customerName, companyId, stage, opportunityType, recordType} = detail;
+  const form = {name, customerId, customerName, companyId, stage, opportunityType, recordType};
+  const save = (oppoBaseInfo: object) => wangFang('POST /opportunity/update', {opportunityPk, oppoBaseInfo});
+  await expect(save({...form, name: '新名称'})).rejects.toThrow('not marked as changed: name');
+  await leader('POST /opportunity/set_stage', {opportunityPk, stage: '1655709225357'});
+  await save(form);
+  expect(await wangFang('GET /opportunity/detail', {opportunityPk})).toMatchObject({
+    name,
+    stage: '1655709225357',
+  });
 });

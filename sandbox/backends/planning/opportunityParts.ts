@@ -10,6 +10,7 @@ import {
 import {page, record} from '../../kinds/values';
 import {opportunityEnums} from '../../world/enums/opportunities';
 import {
+  changeOpportunity,
   findProject,
   merchantProjects,
   messengerGroups,
@@ -53,7 +54,9 @@ const bindProjects: Answer = call => {
   const opportunity = opportunityOf(call, oppId);
   const chosen: string[] = merchantProjectNums.map(String);
   if (!chosen.every(findProject)) throw new Refusal(400, '招商项目不存在');
-  opportunity.projects = fullUpdate ? chosen : [...new Set([...opportunity.projects, ...chosen])];
+  changeOpportunity(opportunity, {
+    projects: fullUpdate ? chosen : [...new Set([...opportunity.projects, ...chosen])],
+  });
 };
 
 const scheduleRow = ({id, name, money, from, to, status}: Schedule) => ({

@@ -13,7 +13,7 @@ import {
 import {departmentChain} from '../../world/departments';
 import {dayOf, writeTime} from '../../world/dates';
 import {stages} from '../../world/enums/opportunities';
-import {findOpportunity} from '../../world/opportunities';
+import {changeOpportunity, findOpportunity} from '../../world/opportunities';
 import {findPerson, peopleSeenBy, type Person} from '../../world/people';
 import {findProject} from '../../world/projects';
 import {featuresOf} from '../../world/rights';
@@ -149,7 +149,8 @@ const checkIn: Answer = ({world, person, body}) => {
 
 function writeStage(world: World, {opportunityId}: Visit, stage: unknown) {
   const opportunity = findOpportunity(world, opportunityId);
-  if (opportunity && stages.some(({code}) => code === stage)) opportunity.base.stage = String(stage);
+  if (opportunity && stages.some(({code}) => code === stage))
+    changeOpportunity(opportunity, {base: {...opportunity.base, stage: String(stage)}});
 }
 
 const checkOut: Answer = call => {

@@ -11,8 +11,13 @@ export type {BudgetRow, Opportunity, Task} from './types';
 export const CANCELLED = '1616139372779';
 export const ORDERED = '1616139372778';
 
-/** All opportunities, with the changes since the start. */
-const opportunitiesIn = (world: World) => world.keep('opportunities', () => seedOpportunities(world));
+/** All opportunities, with the changes since the start, also those that were removed. */
+const everyOpportunity = (world: World) => world.keep('opportunities', () => seedOpportunities(world));
+const opportunitiesIn = (world: World) => everyOpportunity(world).filter(({isRemoved}) => !isRemoved);
+
+/** Whether there is such an opportunity, or was until somebody removed it. */
+export const wasOpportunity = (world: World, id: unknown) =>
+  everyOpportunity(world).some(opportunity => String(opportunity.id) === String(id));
 
 export const findOpportunity = (world: World, id: unknown) =>
   opportunitiesIn(world).find(opportunity => String(opportunity.id) === String(id));
@@ -26,20 +31,15 @@ export function opportunitiesSeenBy(world: World, person: Person) {
 }
 
 export function addOpportunity(world: World, fields: Omit<Opportunity, 'id' | 'createdAt'>): Opportunity {
-  const all = opportunitiesIn(world);
+  const all = everyOpportunity(world);
   const id = Math.max(FIRST - 1, ...all.map(one => one.id)) + 1;
   const opportunity = {...fields, id, createdAt: world.now()};
   all.push(opportunity);
   return opportunity;
 }
 
-export function removeOpportunity(world: World, {id}: Opportunity) {
-  const all = opportunitiesIn(world);
-  all.splice(
-    all.findIndex(one => one.id === id),
-    1,
-  );
-}
+export const changeOpportunity = (opportunity: Opportunity, fields: Partial<Opportunity>) =>
+  void Object.assign(opportunity, fields, {isChanged: true});
 
 /** The type of the stage: "processing", "win" or "lose". */
 export const stageTypeOf = ({base}: Opportunity) =>

@@ -47,4 +47,7 @@ export type Opportunity = {
   tasks: readonly Task[];
   /** The id of the bound group in the messenger. */
   group?: number;
+  /** Since it was made. Other phones may still show it as it was. */
+  isChanged?: true;
+  isRemoved?: true;
 };
