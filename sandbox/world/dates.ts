@@ -14,6 +14,9 @@ export function dayOf(time: number | string): Day {
   return new Date(Number(time) + AHEAD).toISOString().slice(0, 10);
 }
 
+/** The day that has begun by now on phones in the farthest east. */
+export const latestDay = (now: number): Day => dayOf(now + 6 * HOUR);
+
 export const addDays = (day: Day, days: number): Day =>
   new Date(Date.parse(day) + days * DAY).toISOString().slice(0, 10);
 

@@ -3,7 +3,7 @@ import {aboutScope, knownProduct} from '../../kinds/analysis';
 import {day, since} from '../../kinds/values';
 import {accountsBy, isActive} from '../../world/accounts';
 import {costsAt, percent, ratioOf} from '../../world/costs';
-import {addDays, type Day, dayOf, daysOf, monthStart, type Period} from '../../world/dates';
+import {addDays, type Day, daysOf, latestDay, monthStart, type Period} from '../../world/dates';
 import {findProduct, type Product} from '../../world/products';
 import {accountsOf, type ScopeFields} from '../scope';
 
@@ -79,7 +79,7 @@ const firstDay: Kind = (value, call, beside) => {
 const lastDay =
   (start: string): Kind =>
   (value, call, beside) =>
-    since(start, day)(value, call, beside) && value < dayOf(call.world.now());
+    since(start, day)(value, call, beside) && value < latestDay(call.world.now());
 /** The period to compare with is over when the other one begins. */
 const formerLastDay: Kind = (value, call, beside) =>
   since('last_period_start_date', day)(value, call, beside) && value < beside['this_period_start_date'];

@@ -1,14 +1,4 @@
-import {
-  type Answer,
-  type Backend,
-  type Call,
-  Mistake,
-  needing,
-  Refusal,
-  refuseLost,
-  strict,
-} from '../../backend';
-import {cutAfter} from '../../cut';
+import {type Answer, type Backend, type Call, needing, Refusal, refuseLost, strict} from '../../backend';
 import {colleague, department, seenDepartment} from '../../kinds/business';
 import {
   cursorOf,
@@ -18,6 +8,7 @@ import {
   levelBelow,
   memberOf,
   reportCursor,
+  reportsAfter,
   reportSection,
   superior,
   teammate,
@@ -40,7 +31,7 @@ import {
   subordinatesOf,
   writersIn,
 } from '../../world/dailyReports';
-import {dayOf} from '../../world/dates';
+import {latestDay} from '../../world/dates';
 import {departmentChain, findDepartment} from '../../world/departments';
 import {departmentPathOf, findPerson, people, type Person} from '../../world/people';
 
@@ -161,14 +152,9 @@ const hasStatus = (call: Call, wanted: unknown) => (report: DailyReport) =>
 
 const list: Answer = call => {
   const {cursor, limit, needDirectSubordinate, readStatus} = call.body;
-  const all = listed(call, call.body);
-  // `readStatus` is applied after the cursor: a report that has been read since the last page still marks the place.
-  const at = all.findIndex(report => cursorOf(report) === cursor);
-  if (cursor && at < 0) throw new Mistake(`The cursor belongs to another list: ${cursor}`);
-  const after = all.slice(at + 1);
-  const rest = after.filter(hasStatus(call, readStatus));
+  const rest = reportsAfter(listed(call, call.body), cursor).filter(hasStatus(call, readStatus));
   return {
-    items: cutAfter(rest, '', limit, cursorOf).rows.map(report => ({
+    items: rest.slice(0, Number(limit)).map(report => ({
       ...rowOf(report, call.person),
       ...(needDirectSubordinate && subordinatesAt(call, report)),
     })),
@@ -190,9 +176,9 @@ const listFields: Readonly<Record<number, Parameters<typeof strict>[0]>> = {
 
 const neighbours: Answer = call => {
   const {cursor, readStatus} = call.body;
+  const shown = findReport(call.world, cursor);
+  const place = shown ? cursorOf(shown) : String(cursor);
   const all = listed(call, call.body);
-  const at = all.findIndex(report => [cursorOf(report), String(report.id)].includes(String(cursor)));
-  if (at < 0) throw new Mistake(`The report belongs to another list: ${cursor}`);
   const matches = hasStatus(call, readStatus);
   const told = (report: DailyReport | undefined) =>
     report
@@ -201,7 +187,10 @@ const neighbours: Answer = call => {
           creatorName: findPerson(report.creatorId)?.name,
         }
       : null;
-  return {prev: told(all.slice(0, at).findLast(matches)), next: told(all.slice(at + 1).find(matches))};
+  return {
+    prev: told(all.filter(one => cursorOf(one) > place).findLast(matches)),
+    next: told(reportsAfter(all, place).find(matches)),
+  };
 };
 
 export const detailOf = (report: DailyReport) => ({
@@ -227,9 +216,15 @@ export function readableReport({world, person}: Call, report: DailyReport): Dail
   return report;
 }
 
+/** The report of a day. One that the caller may not read counts as none: he has asked for the day, not for it. */
+export function reportOfDay({world, person}: Call, date: unknown, creatorId: unknown = person.id) {
+  const report = reportOf(world, creatorId, date);
+  return report && mayRead(world, person, report) ? report : undefined;
+}
+
 const detail: Answer = call => {
   const {reportId, reportDate, creatorId = call.person.id} = call.body;
-  const report = reportId ? findReport(call.world, reportId) : reportOf(call.world, creatorId, reportDate);
+  const report = reportId ? findReport(call.world, reportId) : reportOfDay(call, reportDate, creatorId);
   if (report) return detailOf(readableReport(call, report));
   if (reportId) throw new Refusal(404, '日报不存在');
   return {creator: employee(creatorId), reportDate};
@@ -251,7 +246,7 @@ const MOST_RECEIVERS = 100;
 
 const save: Answer = call => {
   const {reportId, reportDate, modules, reminder: _reminder, ...receivers} = call.body;
-  if (!/^\d{4}-\d\d-\d\d$/.test(reportDate) || reportDate > dayOf(call.world.now()))
+  if (!/^\d{4}-\d\d-\d\d$/.test(reportDate) || reportDate > latestDay(call.world.now()))
     throw new Refusal(400, '日报日期错误');
   if (!modules?.length) throw new Refusal(400, '日报内容不能为空');
   const fields = {

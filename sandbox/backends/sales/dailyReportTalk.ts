@@ -7,21 +7,18 @@ import {
   findReport,
   receiverIds,
   reportBook,
-  reportOf,
 } from '../../world/dailyReports';
 import {writeTime} from '../../world/dates';
 import {findPerson, type Person} from '../../world/people';
 import {colleague} from '../../kinds/business';
 import {commentOn, dailyReport, dayOfReport, mentioned, ownComment} from '../../kinds/reports';
 import {day, page} from '../../kinds/values';
-import {readableReport} from '../planning/dailyReports';
+import {readableReport, reportOfDay} from '../planning/dailyReports';
 
 /** The report that a call names, by id or by day and author; `undefined` if there is none. */
 function reportIn(call: Call) {
   const {report_id, report_date, creator_id} = call.body;
-  const report = report_id
-    ? findReport(call.world, report_id)
-    : reportOf(call.world, creator_id ?? call.person.id, report_date);
+  const report = report_id ? findReport(call.world, report_id) : reportOfDay(call, report_date, creator_id);
   return report && readableReport(call, report);
 }
 
@@ -64,6 +61,9 @@ const thread: Answer = call => {
 const addComment: Answer = call => {
   const {comment_content, reply_to, mention_list} = call.body;
   const report = reportTalkedOf(call);
+  const isAnswer = Number(reply_to) > 0;
+  if (isAnswer && !commentsOn(call.world, report.id).some(({id}) => id === Number(reply_to)))
+    throw new Refusal(404, '评论已被删除');
   const content = String(comment_content ?? '').trim();
   if (!content) throw new Refusal(400, '评论内容不能为空');
   const book = reportBook(call.world);
@@ -143,13 +143,15 @@ function noticesOf({world}: Call, person: Person) {
 }
 
 const cursorOf = ({at, id}: {at: number; id: number}) => `${at}_${id}`;
-const noticeCursor: Kind = (cursor, call) =>
-  noticesOf(call, call.person).some(notice => cursorOf(notice) === cursor);
+/** The place after a notice, which may have been taken back since. */
+const noticeCursor: Kind = cursor => /^\d{13}_\d+$/.test(cursor);
 
 const notices: Answer = call => {
   const {end_time_cursor, limit, notify_type = []} = call.body;
-  const wanted = noticesOf(call, call.person).filter(({type}) => notify_type.includes(type));
-  const {rows, next} = cutAfter(wanted, end_time_cursor, limit, cursorOf);
+  const wanted = noticesOf(call, call.person).filter(
+    notice => notify_type.includes(notice.type) && (!end_time_cursor || cursorOf(notice) < end_time_cursor),
+  );
+  const {rows, next} = cutAfter(wanted, '', limit, cursorOf);
   return {
     has_next: next !== undefined,
     next_end_time_cursor: next ?? '',

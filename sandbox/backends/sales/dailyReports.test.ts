@@ -145,6 +145,36 @@ it('lets a mentioned colleague read a report until the comment has gone', () => 
   ]);
 });
 
+it('goes on after a report that its writer has removed, and answers nothing more to its comments', () => {
+  const team = {type: 3, reportDate: yesterday, deptId: 120293, level: 0};
+  const ids = (cursor: string) =>
+    zhangWei('list', {...team, cursor, limit: 20}).items.map(({reportId}: any) => reportId);
+  const {reportId: report_id} = wangFang('detail', {reportDate: yesterday});
+  const cursor = `${yesterday}_${report_id}`;
+  const after = ids(cursor);
+  const {comment_id} = linQing('segment/comment/add', {report_id, comment_content: '收到'});
+  const answer = {report_id, comment_content: '好的', reply_to: comment_id};
+  linQing('segment/comment/delete', {comment_id});
+  expect(() => wangFang('segment/comment/add', answer)).toThrow('评论已被删除');
+  wangFang('delete', {report_id});
+  expect(() => wangFang('segment/comment/add', answer)).toThrow('日报不存在');
+  expect(ids(cursor)).toEqual(after);
+  expect(zhangWei('prev_and_next', {...team, cursor}).next.reportId).toBe(after[0]);
+});
+
+it("marks a colleague's days with the reports that one may read", () => {
+  const may = {emp_id: 1000021, report_date_start: '2024-05-01', report_date_end: '2024-05-31'};
+  expect(chenChen('v2/emp_daily_report', may).items).toEqual([
+    {report_date: yesterday},
+    {report_date: '2024-05-13'},
+  ]);
+  const day = {reportDate: '2024-05-10', creatorId: 1000021};
+  expect([chenChen, zhangWei].map(reader => typeof reader('detail', day).reportId)).toEqual([
+    'undefined',
+    'number',
+  ]);
+});
+
 it('shows two levels of comments', () => {
   const {reportId: report_id} = wangFang('detail', {reportDate: '2024-05-13'});
   const {items} = linQing('segment/comment/query', {report_id});

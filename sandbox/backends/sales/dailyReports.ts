@@ -1,5 +1,4 @@
 import {type Answer, type Call, strict} from '../../backend';
-import {cutAfter} from '../../cut';
 import {percent} from '../../world/costs';
 import {
   dailyReportsIn,
@@ -17,11 +16,11 @@ import {departmentPathOf, findPerson} from '../../world/people';
 import {detailOf, ownReport, readableReport, readStatusFor, summaryOf} from '../planning/dailyReports';
 import {colleague, oneself, seenDepartment} from '../../kinds/business';
 import {
-  cursorOf,
   dailyReport,
   levelBelow,
   ownReport as ownReportId,
   reportCursor,
+  reportsAfter,
   reportSection,
 } from '../../kinds/reports';
 import {day, page, since} from '../../kinds/values';
@@ -42,13 +41,12 @@ const search: Answer = ({world, person, body}) => {
   const ofPerson = readable.filter(({creatorId}) => findPerson(creatorId)?.name === keyword);
   const found =
     ofPerson.length > 0 ? ofPerson : readable.filter(report => summaryOf(report).includes(keyword));
-  const {rows} = cutAfter(found, cursor, limit, cursorOf);
-  const before = found.findIndex(report => cursorOf(report) === cursor) + 1;
+  const rest = reportsAfter(found, cursor);
   return {
     search_by: ofPerson.length > 0 ? BY_PERSON : BY_CONTENT,
     // The number of rows from the cursor on.
-    total: found.length - before,
-    items: rows.map(report => {
+    total: rest.length,
+    items: rest.slice(0, Number(limit)).map(report => {
       const creator = findPerson(report.creatorId);
       return {
         read_status: readStatusFor(report, person),
@@ -82,9 +80,10 @@ const dial: Answer = call => {
   };
 };
 
-const daysWritten: Answer = ({world, body}) => ({
+/** The days on which somebody has written a report that the caller may read. */
+const daysWritten: Answer = ({world, person, body}) => ({
   items: dailyReportsIn(world)
-    .filter(({creatorId}) => String(creatorId) === String(body.emp_id))
+    .filter(report => String(report.creatorId) === String(body.emp_id) && mayRead(world, person, report))
     .map(report => ({report_date: report.day}))
     .filter(({report_date: date}) => date >= body.report_date_start && date <= body.report_date_end),
 });

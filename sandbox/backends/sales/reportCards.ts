@@ -1,7 +1,7 @@
 import {type Answer, type Call, type Kind, Refusal, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {company, customer, seenDepartment} from '../../kinds/business';
-import {cardPeriods, cursorOf, reportCursor} from '../../kinds/reports';
+import {cardPeriods, reportCursor, reportsAfter} from '../../kinds/reports';
 import {day, either, page} from '../../kinds/values';
 import {knownProject} from '../../kinds/analysis';
 import {type Account, accountsBy, accountsIn} from '../../world/accounts';
@@ -165,10 +165,10 @@ const followLog: Answer = call => {
       cardsOf(report).length > 0 &&
       mayRead(world, person, report),
   );
-  const start = cursor ? found.findIndex(report => cursorOf(report) === cursor) + 1 : 0;
+  const shown = reportsAfter(found, cursor).slice(0, Number(limit));
   return {
     total_count: found.length,
-    items: found.slice(start, start + Number(limit)).flatMap(report => {
+    items: shown.flatMap(report => {
       const creator = findPerson(report.creatorId);
       return cardsOf(report).map((card, at) => ({
         card_id: `${report.id}-${at + 1}`,

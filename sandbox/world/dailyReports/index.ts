@@ -97,7 +97,7 @@ export function removeReport(world: World, {id}: DailyReport) {
   const book = reportBook(world);
   book.removed.add(id);
   book.reports = book.reports.filter(report => report.id !== id);
-  book.comments = book.comments.filter(({reportId}) => reportId !== id);
+  for (const comment of book.comments) if (comment.reportId === id) comment.isDeleted = true;
   book.likes = book.likes.filter(({reportId}) => reportId !== id);
 }
 
