@@ -23,6 +23,6 @@ it.each([
   ['Unknown value of day: 1715702400000', {body: {day: 1715702400000}}],
   ['Unknown value of since: 2024-05-15', {body: {place: {since: '2024-05-15'}}}],
   ['Unknown value of place: 上海', {body: {place: '上海'}}],
-  ['Unknown value of page: undefined', {query: {page: 'undefined'}}],
+  ['无法识别“undefined”，请修改后重试', {query: {page: 'undefined'}}],
   ['Unknown value of kinds: BRAND', {body: {kinds: ['effect', 'BRAND']}}],
 ])('refuses with "%s"', (message, sent) => expect(ask(sent)).toThrow(message));

@@ -126,6 +126,8 @@ export function checkFields(fields: KnownFields, sent: Readonly<Record<string, u
     const strange = [value].flat(Infinity).find(one => !isEmpty(one) && !takes(known, one, call, sent));
     if (strange !== undefined) {
       const text = typeof strange === 'object' ? JSON.stringify(strange) : String(strange);
+      // Somebody may have typed it.
+      if (known === 'any') throw new Mistake(`无法识别“${text}”，请修改后重试`);
       throw new Mistake(`Unknown value of ${name}: ${text}`);
     }
   }

@@ -1,11 +1,13 @@
 import {type Backend, type Call, Mistake, portalEnvelope, Refusal, strict} from '../backend';
 import {oneself} from '../kinds/business';
-import {chatPartner, chatWith, messageForMe} from '../kinds/marketing';
+import {chatWith, messageForMe} from '../kinds/marketing';
 import {count, either, page} from '../kinds/values';
 import {chatsOf, isWaiting} from '../world/messages';
 import {tellPhones} from './push';
 
 const LINE = {businessLineId: [7010392, 7226967]};
+/** A link that opens a conversation may name no line. */
+const lineOrNone = [0, ...LINE.businessLineId];
 /** A card in a customer's conversation has an `id`, one of a service account a `msgId`. */
 const countCard = strict({id: 'any', msgId: messageForMe}, () => undefined);
 
@@ -46,7 +48,13 @@ export const messages: Backend = {
     }),
     // Opens a conversation and marks it as read. A push message may name a customer without one.
     'POST /im/message/chat_link': strict(
-      {...LINE, clientId: chatPartner, saleAvatarUri: 'any', clientAvatarUri: 'any', clientType: [0]},
+      {
+        businessLineId: lineOrNone,
+        clientId: count,
+        saleAvatarUri: 'any',
+        clientAvatarUri: 'any',
+        clientType: [0],
+      },
       ({world, person, body}) => {
         const chat = chatsOf(world, person).find(({clientId}) => clientId === body?.clientId);
         if (chat) chat.existUnreadMessage = false;
@@ -56,10 +64,10 @@ export const messages: Backend = {
     ),
     'POST /im/message/setting': strict(
       {
-        businessId: LINE.businessLineId,
+        businessId: lineOrNone,
         // A conversation that a push message has opened doesn't know its number.
         chatId: either(value => value === 0, chatWith('clientId')),
-        clientId: chatPartner,
+        clientId: count,
         employeeId: oneself,
         isTop: [0, 1],
         isNoDisturb: [0, 1],

@@ -1,7 +1,7 @@
 import {readFile} from 'node:fs/promises';
 import {type Answer, type Backend, type Call, type Kind, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
-import {companyName, isOneOf} from '../kinds/business';
+import {companyName} from '../kinds/business';
 import * as values from '../kinds/values';
 import {companies, type Company, findCompany} from '../world/companies';
 import {type Customer, customersOfCompany, customersSeenBy, ownerOf} from '../world/customers';
@@ -33,8 +33,6 @@ function searchesOf({world, person}: Call) {
   const write = (searches: Search[]) => void all.set(person.id, searches);
   return {own, write};
 }
-
-const ownSearch: Kind = (id, call) => isOneOf(searchesOf(call).own, id);
 
 function remember(call: Call, searchKey: string) {
   const {own, write} = searchesOf(call);
@@ -157,7 +155,7 @@ export const search: Backend = {
         .map(text => text.replace(query, () => `<em>${query}</em>`)),
     ),
     'GET /search/history': strict({}, call => searchesOf(call).own),
-    'GET /search/history/delete': strict({id: ownSearch, isAllDelete: [0, 1]}, call => {
+    'GET /search/history/delete': strict({id: values.count, isAllDelete: [0, 1]}, call => {
       const {isAllDelete, id} = call.query;
       const {own, write} = searchesOf(call);
       write(isAllDelete === '1' ? [] : own.filter(one => one.id !== Number(id)));

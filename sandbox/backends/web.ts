@@ -1,7 +1,6 @@
 import {readFile} from 'node:fs/promises';
 import {join} from 'node:path';
 import {type Backend, portalEnvelope, Refusal, strict} from '../backend';
-import {webAddress} from '../kinds/values';
 import {fileIn} from '../serve/files';
 
 const pages = join(process.cwd(), 'sandbox/pages/html');
@@ -47,6 +46,6 @@ export const web: Backend = {
   ...portalEnvelope,
   routes: {
     'GET /auth/web_token': strict({}, ({person}) => ({token: `web-${person.id}`})),
-    'POST /website/info': strict({url: webAddress}, async ({body}) => ({title: await titleOf(body?.url)})),
+    'POST /website/info': strict({url: 'any'}, async ({body}) => ({title: await titleOf(body?.url)})),
   },
 };

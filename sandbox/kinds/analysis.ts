@@ -1,5 +1,5 @@
 import {type Answer, type Call, type Kind, type KnownFields, Mistake, strict} from '../backend';
-import {accountsOf, type ScopeFields} from '../backends/scope';
+import type {ScopeFields} from '../backends/scope';
 import {accountsBy, type Dimension} from '../world/accounts';
 import {adPlans} from '../world/adPlans';
 import {addDays} from '../world/dates';
@@ -36,12 +36,6 @@ export const narrowed: KnownFields = {
   company_id: company,
   group_name: (name, call, beside) => !beside['company_id'] && companyGroup(name, call, beside),
 };
-/** A company or a group with accounts in the department, or of the salesperson, that is sent with it. */
-export const within =
-  (dimension: Dimension): Kind =>
-  (id, _, {dept_id, sales_id}) =>
-    isOneOf(accountsBy(dimension, accountsOf({dept_id, sales_id})), id);
-
 /** The end of the period just before the one whose first day another field has. */
 export const dayBefore =
   (start: string): Kind =>

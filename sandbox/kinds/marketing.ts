@@ -107,9 +107,6 @@ export const strategyTopic: Kind = id => strategyTopics.some(({topicId}) => same
 /** A code of one of the enumerations for strategies. */
 export const strategyCode = (name: string) => oneOf(...codesIn(strategyEnums[name] ?? []));
 
-/** Customers who write to the signed-in person. */
-export const chatPartner: Kind = (id, {world, person}) =>
-  chatsOf(world, person).some(({clientId}) => clientId === id);
 export const chatWith =
   (clientField: string): Kind =>
   (id, {world, person}, beside) =>

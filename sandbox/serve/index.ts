@@ -23,7 +23,8 @@ type Handler = (request: IncomingMessage, response: ServerResponse) => Promise<u
 
 /** Listens on this machine only: the sandbox asks for no secrets. */
 export async function listen(handler: Handler, port: number): Promise<Server> {
-  const server = createServer((request, response) => {
+  // Searches are part of the address, whatever text was pasted into them.
+  const server = createServer({maxHeaderSize: 1024 * 1024}, (request, response) => {
     handler(request, response).catch(error => {
       console.error(request.method, request.url, error);
       if (!response.headersSent) sendJson(request, response, {message: 'The sandbox failed'}, 500);

@@ -1,7 +1,7 @@
 import {type Answer, type Backend, type Call, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
-import {aboutScope, industryStep, within} from '../../kinds/analysis';
-import {seenPerson} from '../../kinds/business';
+import {aboutScope, industryStep} from '../../kinds/analysis';
+import {companyGroup, seenPerson} from '../../kinds/business';
 import {page, record} from '../../kinds/values';
 import {type Account, accountsBy, accountsIn, type AccountSet, isActive} from '../../world/accounts';
 import {balanceOf} from '../../world/businessLines';
@@ -112,7 +112,8 @@ export const consumption: Backend['routes'] = {
       query_sales_ids: seenPerson,
       industry: industryStep,
       keyword: 'any',
-      group_name: within('group'),
+      // The group that was opened last, also after a change of the department.
+      group_name: companyGroup,
     },
     list,
   ),
