@@ -78,7 +78,7 @@ async function openOffline() {
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
     if (path.includes('/log/add/')) logs.push({...fields, createTime: Date.now()});
     if (isOffline) throw new BackendFailure('offline', '网络异常');
-    return {data: logs};
+    return {data: (fields as {page?: number}).page === 1 ? logs : []};
   });
   const host = startHost({Below: () => null, AddingRecord});
   await host.next('AddingRecord', {type: 'clue', clueId: 8001, clueName: '林晓'});
