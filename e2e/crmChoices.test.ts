@@ -19,6 +19,7 @@ testChoices(
       shows: ['晨光美妆'],
     },
     {choose: ['集团维度'], shows: ['晨光集团']},
+    {choose: ['公司维度'], reads: ['晨光美妆公司详情公司ID：5001']},
     {
       // One search in the place of another.
       page: 'crm/CustomerSearch',

@@ -38,9 +38,21 @@ it('narrows the shops with material, and shows the one and the record that are p
       asks: {'/sign/record/list': {activityId: 502, signStartTime: '2024-05-14'}},
     },
     {choose: ['活动名称', '618大促'], asks: {'/sign/record/list': {activityId: 504}}},
-    {choose: ['历史入店时间', '重置'], asks: {'/sign/record/list': {activityId: 504}}, shows: ['商户04']},
-    {choose: ['商户04'], asks: {'/poi/detail': {poiId: '6610000004'}}, shows: ['入店活动：618大促']},
-    {choose: ['入店活动：618大促'], shows: ['记录详情', '北京市东城区文华街4号', '桌贴']},
+    {
+      choose: ['历史入店时间', '重置'],
+      asks: {'/sign/record/list': {activityId: 504}},
+      reads: ['商户04公司名称:北京商户04餐饮有限公司最近入店时间:2024-05-11 10:56:00入店次数:1'],
+    },
+    {
+      choose: ['商户04'],
+      asks: {'/poi/detail': {poiId: '6610000004'}},
+      shows: ['入店活动：618大促'],
+      reads: ['商户04POI ID：6610000004公司名称：北京商户04餐饮有限公司UID：88104'],
+    },
+    {
+      choose: ['入店活动：618大促'],
+      reads: ['记录详情打卡定位北京市东城区文华街4号入店物料桌贴'],
+    },
     {
       // Another shop than the one before.
       page: 'material_app/MaterialEnterShop',
@@ -52,7 +64,7 @@ it('narrows the shops with material, and shows the one and the record that are p
       page: 'material_app/MaterialDetail',
       params: {id: '6610000001'},
       choose: ['2024-04-13 10:28:00'],
-      shows: ['记录详情', '在店代签', '北京市东城区文华街32号'],
+      reads: ['记录详情打卡定位在店代签北京市东城区文华街32号入店物料桌贴'],
     },
     {
       page: 'material_app/MaterialEnterShop',

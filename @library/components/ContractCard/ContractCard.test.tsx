@@ -6,12 +6,26 @@ import {expect, it, vi} from 'vitest';
 import {Provider} from 'vantel';
 import {ContractCard} from '.';
 
+const contract = {
+  contId: 5,
+  contName: '年度合同',
+  serial: 'HT-5',
+  contStatus: 8,
+  contTypeName: '广告投放',
+  startDate: '2024-01-01',
+  endDate: '2024-12-31',
+  createTime: '2023-12-20',
+  approvalStatusName: '审批通过',
+  stampStatusName: '盖章中',
+  archiveStatusName: '未归档',
+};
+
 it('tells each time that its details are opened, and copies the number', async () => {
   const collect = vi.spyOn(VeskCollector, 'collectEvent').mockImplementation(() => undefined as never);
   const copy = vi.spyOn(Clipboard, 'setString').mockResolvedValue();
   render(
     <Provider>
-      <ContractCard data={{contId: 5, serial: 'HT-5', contStatus: 8}} />
+      <ContractCard data={contract} />
     </Provider>,
   );
   screen.getByText('已到期');
@@ -19,6 +33,9 @@ it('tells each time that its details are opened, and copies the number', async (
     fireEvent.click(screen.getByText(step));
     await act(async () => {});
   }
+  expect(document.body.textContent).toContain(
+    '年度合同合同编号HT-5复制合同状态已到期审批通过 - 盖章中 - 未归档合同类型广告投放起止日期2024-01-01 ~ 2024-12-31创建时间2023-12-20',
+  );
   const opened = {
     params: {source: '合同', func_type: '查看合同详情', ext_info: {contractId: 5}},
   };

@@ -53,6 +53,7 @@ it('sends a poster to the app whose name was pressed', () => {
       <PosterPreview poster={{file: '/a.png'}} onClose={() => {}} />
     </Provider>,
   );
+  screen.getByText('保存海报');
   for (const label of ['发微信', '发朋友圈', '系统分享']) fireEvent.click(screen.getByText(label));
   vi.advanceTimersByTime(400);
   expect(share.mock.calls.map(([{type}]) => type)).toEqual(['weixin', 'timeline', 'system']);

@@ -61,6 +61,12 @@ it('opens what each entry stands for, and the survey with the name of who answer
   render(<FavoriteEntries entries={favoritesOfUser()} />);
   render(<QuickOperation config={operations?.config ?? []} />);
   render(<MarketingService config={market?.config ?? []} />);
+  expect(market?.config.map(({name, componentName}) => [name, componentName])).toEqual([
+    ['«marketBooks»', 'MarketingBook'],
+    ['«caseHubList»', 'CaseHubList'],
+    ['«gastrelProposal»', 'GastrelProposal'],
+    ['«strategyBox»', 'StrategyBox'],
+  ]);
   const press = (name: string) => fireEvent.click(screen.getByText(name));
 
   press('«myPemble»');

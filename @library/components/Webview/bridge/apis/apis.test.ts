@@ -181,6 +181,13 @@ it.each([
   },
 );
 
+it('asks for the microphone or the camera as the page does', async () => {
+  vi.spyOn(permissions, 'checkMultiple').mockResolvedValue({} as never);
+  const request = vi.spyOn(permissions, 'request').mockResolvedValue('granted');
+  for (const permission of ['audio', 'camera']) await call('requestAppPermission', {permission});
+  expect(request.mock.calls.flat()).toEqual([PERMISSIONS.microphone, PERMISSIONS.camera]);
+});
+
 it('tells the page when the phone shares nothing', async () => {
   vi.spyOn(Share, 'share').mockImplementation(() => {
     throw new Error('');
