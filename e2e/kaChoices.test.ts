@@ -189,8 +189,8 @@ testChoices(
       again: ['保存'],
     },
     {
-      choose: ['请选择跟进方式', '邮件', 'fill:跟进内容=已发报价', '提交'],
-      asks: {'/tracking-record/save': {companyId: 5002, followType: 3, content: '已发报价'}},
+      choose: ['请选择跟进方式', '其他', 'fill:跟进内容=已发报价', '提交'],
+      asks: {'/tracking-record/save': {companyId: 5002, followType: 4, content: '已发报价'}},
     },
     {
       page: 'ka/DailyReportCase',

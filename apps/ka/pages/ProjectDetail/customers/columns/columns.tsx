@@ -1,6 +1,6 @@
 import type {EnumLists} from '@library/shared/enums';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, PROJECT_CATEGORY} from '../../../../projects/constants';
-import type {ProjectCustomerRow} from '../../../../projects/model/customerRow';
+import {getEntityNameField, type ProjectCustomerRow} from '../../../../projects/model/customerRow';
 import {
   type CustomerColumn,
   getCommonColConfig,
@@ -36,27 +36,22 @@ type Entity = {
   key: keyof ProjectCustomerRow;
   width?: number;
   id?: keyof ProjectCustomerRow;
-  name: 'relationGroupName' | 'groupName' | 'companyName' | 'customerName' | 'accountName';
 };
 
-/** The field with a row's name, by the granularity. */
+/** The first column, by the granularity. */
 const entities: Readonly<Record<number, Entity>> = {
-  [RELATE_GROUP]: {
-    title: '关联组名称/编号',
-    key: 'relationGroupName',
-    id: 'relationGroupId',
-    name: 'relationGroupName',
-  },
-  [GROUP]: {title: '集团名称', key: 'groupName', name: 'groupName'},
-  [COMPANY]: {title: '公司名称/ID', key: 'companyName', id: 'companyId', name: 'companyName'},
-  [CUSTOMER]: {title: '客户名称/ID', key: 'customerName', id: 'customerId', name: 'customerName'},
-  [ACCOUNT]: {title: '账户名称/ID', key: 'accountId', width: 180, id: 'accountId', name: 'accountName'},
+  [RELATE_GROUP]: {title: '关联组名称/编号', key: 'relationGroupName', id: 'relationGroupId'},
+  [GROUP]: {title: '集团名称', key: 'groupName'},
+  [COMPANY]: {title: '公司名称/ID', key: 'companyName', id: 'companyId'},
+  [CUSTOMER]: {title: '客户名称/ID', key: 'customerName', id: 'customerId'},
+  [ACCOUNT]: {title: '账户名称/ID', key: 'accountId', width: 180, id: 'accountId'},
 };
 
 /** A group has several companies to choose from; a relation group leads nowhere, but its activity can be shared. */
-function withAction(row: ProjectCustomerRow, {name, id}: Entity, props: ColumnsProps) {
+function withAction(row: ProjectCustomerRow, {id}: Entity, props: ColumnsProps) {
   const {customerItemType, category, openCompany, openGroup, share} = props;
   const {companyId, groupName} = row;
+  const nameField = getEntityNameField(customerItemType);
   const open = () => {
     if (customerItemType === RELATE_GROUP) return undefined;
     if (customerItemType === GROUP) return groupName ? () => openGroup(groupName) : undefined;
@@ -65,7 +60,7 @@ function withAction(row: ProjectCustomerRow, {name, id}: Entity, props: ColumnsP
   const canShare = customerItemType === RELATE_GROUP && category === INCENTIVE;
   return (
     <EntityCell
-      name={row[name]}
+      name={nameField && row[nameField]}
       id={id && (row[id] as number | string | undefined)}
       onOpen={open()}
       onShare={canShare ? () => share(row) : undefined}
