@@ -94,7 +94,7 @@ it('takes a reader through a report: read in the lists, too, liked, and answered
   await makeChoices(phone, [
     {
       choose: ['日报消息', 'scroll:没有更多了'],
-      asks: {'/my_notify_list/': {end_time_cursor: '1715598360000_4100221'}},
+      asks: {'/my_notify_list/': {end_time_cursor: '1715598360000_4100221', notify_type: [1, 2, 3]}},
     },
   ]);
 });

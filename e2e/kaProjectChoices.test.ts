@@ -21,7 +21,7 @@ testChoices(
     {
       choose: ['余额不足'],
       asks: {[COSTS]: {type: 4, dept_id: 120293, balance_status: [1, 2]}},
-      shows: ['晨光日化'],
+      shows: ['晨光日化', '余额不足：公司总余额为0或不足消耗7天（仅包含近60天业绩>60w的公司）'],
       hides: ['晨光美妆'],
     },
     {
@@ -31,9 +31,9 @@ testChoices(
       undo: ['资质异常'],
     },
     {
-      choose: ['筛选', '推荐替换', '确定'],
-      asks: {[COSTS]: {is_tail: true, balance_status: [1, 2]}},
-      undo: ['筛选', '推荐替换', '确定'],
+      choose: ['筛选', '推荐替换', '不足7天', '确定'],
+      asks: {[COSTS]: {is_tail: true, balance_status: [1]}},
+      undo: ['筛选', '推荐替换', '不足7天', '确定'],
     },
     {
       choose: ['筛选', '重置'],

@@ -24,7 +24,7 @@ it('opens a project once its service is back, shows what its customers spend, an
   expect(phone.asked('/customer/list/v2')).toHaveLength(1);
 
   await press('指标数据');
-  await phone.see('6,582.35万');
+  await phone.read('消耗 6,582.35万 本期 6,582.35万 环比 +20.56%');
   const letGo = await phone.hold('/project/mark');
   await phone.button('关注').dblclick();
   letGo();
