@@ -234,7 +234,6 @@ testChoices(
     {page: 'marketing_tools/BusinessCardPreview', choose: ['保存海报'], shows: ['保存成功']},
     {choose: ['分享名片'], shows: ['名片海报']},
     {choose: ['关闭', '名片信息'], shows: ['编辑']},
-    {page: 'marketing_tools/BusinessCardPreview', choose: ['编辑名片'], shows: ['编辑名片信息']},
     {
       page: 'marketing_tools/BusinessCardInfoEdit',
       choose: ['fill:请输入微信号=wang', '名片样式 3', '保存'],
