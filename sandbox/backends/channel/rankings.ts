@@ -7,6 +7,7 @@ import {costsAt, type Spender} from '../../world/costs';
 import {addDays} from '../../world/dates';
 import {found} from './found';
 import {figuresOf, ownDays, sortedBy} from './known';
+import {comparedCosts} from './period';
 import {accountsFor} from './scope';
 import {spentBy} from './spending';
 
@@ -67,11 +68,12 @@ const fieldOf = (column: string) =>
 function rank(
   call: Call,
   side: Side,
-  rowOf: (accounts: readonly Account[], all: readonly Account[]) => {yesPerformanceCost: number},
+  rowsOf: (all: readonly Account[]) => (accounts: readonly Account[]) => {yesPerformanceCost: number},
 ) {
   const all = rankedFor(call);
+  const rowOf = rowsOf(all);
   const rows = accountsBy(side, all)
-    .map(set => ({...namesOf(side, set), ...rowOf(set.accounts, all)}))
+    .map(set => ({...namesOf(side, set), ...rowOf(set.accounts)}))
     .toSorted((one, other) => other.yesPerformanceCost - one.yesPerformanceCost);
   const {sortBy} = call.query;
   const sorted = {...call, query: {...call.query, ...(sortBy && {sortBy: fieldOf(sortBy)})}};
@@ -79,17 +81,20 @@ function rank(
 }
 
 const ads = (call: Call, side: Side) =>
-  rank(call, side, (accounts, all) => rowFigures(call, accounts, spentBy(call, all).cost));
+  rank(call, side, all => {
+    const whole = spentBy(call, all).cost;
+    return accounts => rowFigures(call, accounts, whole);
+  });
 
 const corrib = (call: Call, side: Side) =>
-  rank(call, side, (accounts, all) => ({
-    ...rowFigures(
-      call,
-      channelShare(accounts, 'corribDouble'),
-      spentBy(call, channelShare(all, 'corribDouble')).cost,
-    ),
-    yesSinglePerformanceCost: spentBy(call, channelShare(accounts, 'corribSingle')).yesterday,
-  }));
+  rank(call, side, all => {
+    const {ofYesterday} = comparedCosts(call);
+    const whole = spentBy(call, channelShare(all, 'corribDouble')).cost;
+    return accounts => ({
+      ...rowFigures(call, channelShare(accounts, 'corribDouble'), whole),
+      yesSinglePerformanceCost: ofYesterday(channelShare(accounts, 'corribSingle')).cost,
+    });
+  });
 
 const ofIndustry: KnownFields = {
   firstIndustryId: industry,
