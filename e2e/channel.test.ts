@@ -50,7 +50,7 @@ it('shows what the channel spends on search, and leads from an agent to his cust
   await chart.locator('svg').hover({position: {x: 150, y: 150}});
   await chart.getByText('203.06万').waitFor();
   await card().getByRole('tab', {name: '表格'}).click();
-  await seeInCard('2,812.2万+23.65%203.06万+17.77%200.87万+23.65%');
+  await seeInCard('2,812.2万+23.65%203.06万+17.77%200.87万+12.41%');
 
   phone.sandbox.fail({path: '/search/performance/table', status: 500, times: 1});
   await card().getByRole('tab', {name: '自运营', exact: true}).click();

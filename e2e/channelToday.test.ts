@@ -12,7 +12,7 @@ it("keeps today's costs and their time when a refresh fails, and leads on to who
   await page.getByText('消耗', {exact: true}).first().click();
   await phone.comeTo('今日实时消耗');
   await seeInCard('609.18万环比昨日此时+20.00%');
-  await seeInCard('AD365.51万昨日环比+20.00%Merrin121.84万昨日环比+20.00%');
+  await seeInCard('AD365.51万昨日环比+20.00%Merrin121.84万昨日环比+18.81%');
   phone.sandbox.fail({path: '/today/performance', status: 500, times: 1});
   await card().getByText('刷新').click();
   await expect.poll(() => phone.sandbox.log().filter(({status}) => status === 500)).toHaveLength(1);

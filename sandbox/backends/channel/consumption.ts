@@ -2,26 +2,27 @@ import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {inScope} from '../../kinds/channel';
 import {type Account, accountsBy, type AccountSet, type Dimension, isActive} from '../../world/accounts';
+import {ratioOf} from '../../world/costs';
 import {daysOf} from '../../world/dates';
 import {rootsOf} from '../../world/people';
 import {figuresOf, levels} from './known';
-import {periodFor} from './period';
+import {comparedCosts, periodFor} from './period';
 import {accountsFor, amongAsked} from './scope';
 import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy, teamsOf} from './spending';
 import {departmentsFor} from './split';
 
 /**
- * The share of each category in all costs. They overlap: the first ones are products, the others ways to buy, and
- * Corrib is both.
+ * The share of each category in all costs, and how many times that it was before. They overlap: the first ones are
+ * products, the others ways to buy, and Corrib is both.
  */
 const categories = [
-  {type: 1, typeName: 'AD', share: 0.6},
-  {type: 2, typeName: 'Merrin', share: 0.2},
-  {type: 3, typeName: '本地', share: 0.1},
-  {type: 5, typeName: 'Tolvane', share: 0.04},
-  {type: 7, typeName: '竞价', share: 0.7},
-  {type: 6, typeName: '品牌', share: 0.24},
-  {type: 4, typeName: 'Corrib', share: 0.06},
+  {type: 1, typeName: 'AD', share: 0.6, before: 1},
+  {type: 2, typeName: 'Merrin', share: 0.2, before: 1.01},
+  {type: 3, typeName: '本地', share: 0.1, before: 1.02},
+  {type: 5, typeName: 'Tolvane', share: 0.04, before: 1.03},
+  {type: 7, typeName: '竞价', share: 0.7, before: 1.04},
+  {type: 6, typeName: '品牌', share: 0.24, before: 1.05},
+  {type: 4, typeName: 'Corrib', share: 0.06, before: 1.06},
 ];
 
 const dimensions: Readonly<Record<string, Dimension>> = {
@@ -57,15 +58,17 @@ export const consumptionRoutes: Readonly<Record<string, Answer>> = {
     },
   ),
   'GET /appMetrics/product/category/performance': strict(figuresOf('PRODUCT_CATEGORY_PERFORMANCE'), call => {
-    const all = performanceOf(call, accountsFor(call));
+    const {ofPeriod, ofYesterday} = comparedCosts(call);
+    const accounts = accountsFor(call);
+    const [whole, last] = [ofPeriod(accounts), ofYesterday(accounts)];
     return {
-      performanceList: categories.map(({type, typeName, share}) => ({
+      performanceList: categories.map(({type, typeName, share, before}) => ({
         type,
         typeName,
-        performanceCost: all.performanceCost * share,
-        performanceRatio: all.performanceRatio,
-        yesPerformanceCost: all.yesPerformanceCost * share,
-        yesPerformanceRatio: all.yesPerformanceRatio,
+        performanceCost: whole.cost * share,
+        performanceRatio: ratioOf(whole.cost, whole.before * before) / 100,
+        yesPerformanceCost: last.cost * share,
+        yesPerformanceRatio: ratioOf(last.cost, last.before * before) / 100,
       })),
     };
   }),

@@ -239,7 +239,7 @@ export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
       yesterdayPerformanceCost: yesterday.cost,
       yesterdayPerformanceCostQoq: yesterday.ratio,
       avgCost: period.cost / daysOf(periodFor(call)).length,
-      avgCostQoq: period.ratio,
+      avgCostQoq: period.averageRatio,
       activeCustomerNum,
       customerArpu: activeCustomerNum === 0 ? 0 : period.cost / activeCustomerNum,
     };

@@ -1,31 +1,34 @@
 import {type Answer, type Call, strict} from '../../backend';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
+import {ratioOf} from '../../world/costs';
 import {departmentsFor} from './split';
 import {comparedCosts} from './period';
 import {figuresOf, ownDays} from './known';
 import {accountsFor} from './scope';
 
+/** Orders have grown more than what was settled. */
 const kinds = [
-  {label: '结算', line: 'settled', Name: 'Real', name: 'real'},
-  {label: '下单', line: 'orders', Name: 'Order', name: 'order'},
+  {label: '结算', line: 'settled', Name: 'Real', name: 'real', before: 1, newAgents: 0, newCustomers: 1},
+  {label: '下单', line: 'orders', Name: 'Order', name: 'order', before: 0.95, newAgents: 2, newCustomers: 3},
 ] as const;
 
-/**
- * The figures of both kinds of orders. Departments have fewer of them. Every third customer has nothing settled yet. Of
- * those who are active, one customer is new, and no agent.
- */
+/** The figures of both kinds of orders. Departments have fewer of them. Every third customer has nothing settled yet. */
 function ordersOf(call: Call, accounts: readonly Account[], isWhole: boolean): Record<string, number> {
   const costs = comparedCosts(call);
-  const fields = kinds.flatMap(({line, Name, name}) => {
+  const fields = kinds.flatMap(({line, Name, name, before, newAgents, newCustomers}) => {
     const spenders = channelShare(accounts, line);
-    const [total, lastYear] = [costs.ofPeriod(spenders), costs.besideLastYear(spenders)];
-    const yesterday = costs.ofYesterday(spenders);
+    const compare = (ask: typeof costs.ofYesterday) => {
+      const {cost, before: whole} = ask(spenders);
+      return {cost, diff: cost - whole * before, ratio: ratioOf(cost, whole * before) / 100};
+    };
+    const [total, lastYear] = [compare(costs.ofPeriod), compare(costs.besideLastYear)];
+    const yesterday = compare(costs.ofYesterday);
     const active = accounts.filter(one => isActive(one) && (name === 'order' || one.customer.id % 3 > 0));
     const counts = {
-      ActiveCustomerNum: [accountsBy('agent', active).length, 0],
-      ActiveAdvCustomerNum: [accountsBy('customer', active).length, 1],
-    } as const;
+      ActiveCustomerNum: [accountsBy('agent', active).length, newAgents],
+      ActiveAdvCustomerNum: [accountsBy('customer', active).length, newCustomers],
+    };
     return [
       [`total${Name}Amount`, total.cost],
       [`total${Name}AmountQoq`, total.ratio],
@@ -39,11 +42,14 @@ function ordersOf(call: Call, accounts: readonly Account[], isWhole: boolean): R
             [`yesterday${Name}AmountDiff`, yesterday.diff],
           ]
         : [[`total${Name}AmountYearDiff`, lastYear.diff]]),
-      ...Object.entries(counts).flatMap(([count, [value, added]]) => [
-        [name + count, value],
-        [`${name}${count}Qoq`, value > added ? added / (value - added) : 0],
-        [`${name}${count}Diff`, added],
-      ]),
+      ...Object.entries(counts).flatMap(([count, [value = 0, most = 0]]) => {
+        const added = Math.min(value, most);
+        return [
+          [name + count, value],
+          [`${name}${count}Qoq`, value > added ? added / (value - added) : 0],
+          [`${name}${count}Diff`, added],
+        ];
+      }),
     ];
   });
   return Object.fromEntries(fields);

@@ -1,5 +1,5 @@
 import {type Call, Mistake} from '../../backend';
-import {costsAt, type Spender} from '../../world/costs';
+import {costsAt, ratioOf, type Spender} from '../../world/costs';
 import {addDays, type Day, daysOf, monthStart, type Period, spanStart} from '../../world/dates';
 
 const firstDays: Readonly<Record<string, (yesterday: Day) => Day>> = {
@@ -37,11 +37,17 @@ export function comparedCosts(call: Call) {
   const sameLength = (start: Day): Period => ({from: start, to: addDays(start, days - 1)});
   const dayOnly = (day: Day) => ({from: day, to: day});
   const between = (one: Period, other: Period) => (spenders: readonly Spender[]) => {
-    const {cost, diff, ratio} = costs.between(spenders, one, other);
-    return {cost, diff, ratio: ratio / 100};
+    const compared = costs.between(spenders, one, other);
+    return {...compared, ratio: compared.ratio / 100};
   };
+  const besideLast = between(period, sameLength(span ? monthStart(from, -span) : addDays(from, -days)));
   return {
-    ofPeriod: between(period, sameLength(span ? monthStart(from, -span) : addDays(from, -days))),
+    ofPeriod(spenders: readonly Spender[]) {
+      const compared = besideLast(spenders);
+      const {cost, before} = compared;
+      // An average day is compared with those of the whole last month or quarter, which ended with higher costs.
+      return {...compared, averageRatio: ratioOf(cost, span ? before * 1.1 : before) / 100};
+    },
     besideLastYear: between(period, sameLength(addDays(from, -365))),
     ofYesterday: between(dayOnly(yesterday), dayOnly(addDays(yesterday, -1))),
     yearRatioOf: (spenders: readonly Spender[], day: Day) =>

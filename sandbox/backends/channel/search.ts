@@ -71,10 +71,10 @@ export const searchRoutes: Readonly<Record<string, Answer>> = {
         yesPerformanceCost: own.yesterday,
         yesPerformanceCostRate: own.yesterdayRatio,
         performanceAvgCost: own.average,
-        performanceAvgRatio: own.ratio,
-        largeCapPerformanceAvgRatio: market.ratio,
+        performanceAvgRatio: own.averageRatio,
+        largeCapPerformanceAvgRatio: market.averageRatio,
         largeCapPerformanceAvgRatioName: '大盘日均环比',
-        largeCapPerformanceDiffAvgRatio: own.ratio - market.ratio,
+        largeCapPerformanceDiffAvgRatio: own.averageRatio - market.averageRatio,
         largeCapPerformanceDiffAvgRatioName: '与大盘差值',
       };
     },

@@ -16,6 +16,7 @@ export function spentBy(call: Call, spenders: readonly Spender[]) {
     cost: whole.cost,
     ratio: whole.ratio,
     average: whole.cost / daysOf(periodFor(call)).length,
+    averageRatio: whole.averageRatio,
     yesterday: last.cost,
     yesterdayDiff: last.diff,
     yesterdayRatio: last.ratio,
@@ -24,14 +25,14 @@ export function spentBy(call: Call, spenders: readonly Spender[]) {
 
 /** The figures of `spentBy` under the names that most answers use. */
 export function performanceOf(call: Call, spenders: readonly Spender[]) {
-  const {cost, ratio, average, yesterday, yesterdayRatio} = spentBy(call, spenders);
+  const {cost, ratio, average, averageRatio, yesterday, yesterdayRatio} = spentBy(call, spenders);
   return {
     performanceCost: cost,
     performanceRatio: ratio,
     yesPerformanceCost: yesterday,
     yesPerformanceRatio: yesterdayRatio,
     performanceAvgCost: average,
-    performanceAvgRatio: ratio,
+    performanceAvgRatio: averageRatio,
   };
 }
 
@@ -39,14 +40,15 @@ export const performanceDays = (call: Call, spenders: readonly Spender[]) =>
   costsByDay(call, spenders).map(({date, cost}) => ({date, performanceCost: cost}));
 
 /**
- * The market's ratio, and the difference of `ratio` to it, with their titles. The field names differ between answers.
+ * The market's ratio for an average day, and the difference of `ratio` to it, with their titles. The field names differ
+ * between answers.
  */
 export function besideMarket(
   call: Call,
   ratio: number,
   [ratioName, differenceName]: readonly [string, string],
 ) {
-  const all = spentBy(call, market).ratio;
+  const all = comparedCosts(call).ofPeriod(market).averageRatio;
   return {
     [ratioName]: all,
     [`${ratioName}Name`]: '大盘日均环比',

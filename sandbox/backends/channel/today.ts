@@ -1,31 +1,31 @@
 import {type Answer, type Call, strict} from '../../backend';
 import {type Account, isActive} from '../../world/accounts';
-import {costsAt} from '../../world/costs';
+import {costsAt, ratioOf} from '../../world/costs';
 import {splitByDimension} from './split';
 import {accountsFor, amongAsked} from './scope';
 import {belowRow, figuresOf, ofToday} from './known';
 
+/** The share of each line in all costs, and how many times that it was yesterday. */
 const businessLines = [
-  {bizLineId: 1, bizLineName: 'AD', share: 0.6},
-  {bizLineId: 2, bizLineName: 'Merrin', share: 0.2},
-  {bizLineId: 3, bizLineName: 'Lodrin', share: 0.2},
+  {bizLineId: 1, bizLineName: 'AD', share: 0.6, before: 1},
+  {bizLineId: 2, bizLineName: 'Merrin', share: 0.2, before: 1.01},
+  {bizLineId: 3, bizLineName: 'Lodrin', share: 0.2, before: 0.99},
 ];
 
 /** Today's cost, compared with the same hours of yesterday. */
-function costSoFar({world}: Call, accounts: readonly Account[]) {
-  const {cost, ratio} = costsAt(world.now()).soFar(accounts);
-  return {realtimeCost: cost, yesterdayQoq: ratio / 100};
+function costSoFar({world}: Call, accounts: readonly Account[], {share, before} = {share: 1, before: 1}) {
+  const soFar = costsAt(world.now()).soFar(accounts);
+  return {realtimeCost: soFar.cost * share, yesterdayQoq: ratioOf(soFar.cost, soFar.before * before) / 100};
 }
 
 export const todayRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/today/performance': strict(figuresOf('TODAY_PERFORMANCE', ofToday), call => {
-    const all = costSoFar(call, accountsFor(call));
+    const accounts = accountsFor(call);
     return {
-      ...all,
-      bizPerformanceVOList: businessLines.map(({bizLineName, share}) => ({
-        bizLineName,
-        realtimeCost: all.realtimeCost * share,
-        yesterdayQoq: all.yesterdayQoq,
+      ...costSoFar(call, accounts),
+      bizPerformanceVOList: businessLines.map(line => ({
+        bizLineName: line.bizLineName,
+        ...costSoFar(call, accounts, line),
       })),
     };
   }),
