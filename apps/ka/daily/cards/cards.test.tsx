@@ -12,7 +12,6 @@ import {DailyReportCard} from './registry';
 import {cardTools} from './tools';
 import {useCardEvents} from './useCardEvents';
 import {
-  FieldValueFormat as Format,
   moneyCommonRender,
   NON_DISPLAY_VALUE,
   percentCommonRender,
@@ -20,26 +19,23 @@ import {
   valueRender,
 } from './values';
 
-const {money, money_wan, money_dynamic, number_integer, number_float} = Format;
-const {percent_integer, percent_float, percent_crease, percent_decrease} = Format;
-
 it.each([
-  [1234.567, money, '1,234.56元'],
-  [-1.234, money, '-1.24元'],
-  [56_700, money_wan, '5.67万'],
-  [123_456_789, money_dynamic, '1.23亿'],
-  [10_000, money_dynamic, '1万'],
-  [-25_000, money_dynamic, '-25,000元'],
-  [5.1, number_float, '5.1'],
-  [1999.9, number_integer, '1,999'],
-  [0.29, percent_integer, '29%'],
-  [0.1234, percent_float, '12.34%'],
-  [0.05, percent_crease, '+5%'],
-  [-0.05, percent_crease, '-5%'],
-  [0, percent_crease, '0%'],
-  [-0.5, percent_decrease, '50%'],
-  ['abc', number_float, 'abc'],
-  ['', money, ''],
+  [1234.567, 100, '1,234.56元'],
+  [-1.234, 100, '-1.24元'],
+  [56_700, 101, '5.67万'],
+  [123_456_789, 102, '1.23亿'],
+  [10_000, 102, '1万'],
+  [-25_000, 102, '-25,000元'],
+  [5.1, 201, '5.1'],
+  [1999.9, 200, '1,999'],
+  [0.29, 300, '29%'],
+  [0.1234, 301, '12.34%'],
+  [0.05, 302, '+5%'],
+  [-0.05, 302, '-5%'],
+  [0, 302, '0%'],
+  [-0.5, 303, '50%'],
+  ['abc', 201, 'abc'],
+  ['', 100, ''],
   [5, undefined, '5'],
 ])('writes %s in the format %s', (value, format, text) => {
   expect(valueFormatter(value, format)).toBe(text);
@@ -52,12 +48,12 @@ const textOf = (content: unknown) => {
 };
 
 it.each([
-  ['a change', valueRender(12.7, percent_crease), '12%', '#2BAF3D'],
-  ['a fall, rounded down', valueRender(-3.2, percent_crease), '4%', '#F44F52'],
-  ['a change from nothing', valueRender(999_999_999_900, percent_crease), '999+%', '#2BAF3D'],
-  ['no change', valueRender(0, percent_crease), '0%', '#96959D'],
-  ['a word', valueRender('abc', money), 'abc', ''],
-  ['nothing', valueRender(null, money), textOf(NON_DISPLAY_VALUE), 'non-value'],
+  ['a change', valueRender(12.7, 302), '12%', '#2BAF3D'],
+  ['a fall, rounded down', valueRender(-3.2, 302), '4%', '#F44F52'],
+  ['a change from nothing', valueRender(999_999_999_900, 302), '999+%', '#2BAF3D'],
+  ['no change', valueRender(0, 302), '0%', '#96959D'],
+  ['a word', valueRender('abc', 100), 'abc', ''],
+  ['nothing', valueRender(null, 100), textOf(NON_DISPLAY_VALUE), 'non-value'],
   ['an amount', moneyCommonRender(56_789), '5.67万', ''],
   ['no amount', moneyCommonRender(0), '0元', ''],
   ['a share', percentCommonRender(99.9), '99%', ''],

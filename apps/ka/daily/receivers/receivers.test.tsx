@@ -94,7 +94,7 @@ it('leads from each group of receivers to its own tab, which counts them', () =>
     sameDeptEmployee: people(1),
     collaborativeTeam: [team(8, 11), team(9, 12)],
     sameLevelLeader: people(3, 21),
-    copyInEmployee: people(4, 31),
+    copyInEmployee: [],
   };
   const open = vi.fn();
   const rows = render(
@@ -103,12 +103,13 @@ it('leads from each group of receivers to its own tab, which counts them', () =>
   for (const title of ['本团队成员', '协同团队成员', '同级团队负责人', '其他'])
     fireEvent.click(screen.getByText(title));
   expect(open.mock.calls.map(([{params}]) => params.receiverType)).toEqual([2, 3, 4, 1]);
+  expect(rows.container.textContent).toContain('协同团队成员部门8部门9同级团队负责人');
   rows.unmount();
 
   render(asSeller(<DailyReportReceiver />, {receiverType: 3, receiver: value}, teamLeader));
   const tabs = [...document.querySelectorAll('[role=tab]')];
   expect(tabs.map(({textContent}) => textContent)).toEqual([
-    '全部(10)',
+    '全部(6)',
     '我的团队(1)',
     '协同团队(2)',
     '同级团队负责人(3)',
@@ -136,6 +137,7 @@ it(
         return shown;
       });
     await waitFor(() => expect(screen.getByText('我的团队(101)')).toBeTruthy());
+    expect(document.querySelector('[role=tablist]')?.textContent).toBe('全部(101)我的团队(101)协同团队');
     fireEvent.click(await row(1));
     expect(screen.getByText('我的团队(100)')).toBeTruthy();
     fireEvent.click(await row(1));

@@ -7,7 +7,6 @@ import {beforeEach, expect, it, vi} from 'vitest';
 import {gateway} from '../../api/gateway';
 import {CommonContext} from '../../app/CommonContext';
 import {visitGateway} from '../../visits/api';
-import {CNR_DEPARTMENT_ID} from '../../visits/model';
 import {CheckOut} from '../CheckOut/CheckOut';
 import {CheckIn} from './CheckIn';
 
@@ -62,7 +61,7 @@ it.each([
 ])('asks those who help with broadcasts what for, before a visit %s', async (_when, Form) => {
   const visit = {id: 9101, visit_type: 2, opp_id: 3006, obj_name: '夏季新品'};
   const send = vi.spyOn(gateway, 'send').mockResolvedValue({code: 200, data: visit} as never);
-  const host = startHost({Start: () => null, Page: pageOf(Form, {department_list: [CNR_DEPARTMENT_ID]})});
+  const host = startHost({Start: () => null, Page: pageOf(Form, {department_list: [140001]})});
   await host.next('Page', {id: 9101, visitInfo: visit});
   await screen.findByText('地铁站');
   await screen.findByText('夏季新品');
