@@ -5,6 +5,8 @@
 export function lineWidths(element: HTMLElement, count = 1) {
   const text = document.createRange();
   text.selectNodeContents(element);
+  // A hidden text has no width, and asking for its style would take longer than all else.
+  if (text.getBoundingClientRect().width === 0) return {needed: 0, room: 0};
   const {paddingLeft, paddingRight} = getComputedStyle(element);
   const padding = (Number.parseFloat(paddingLeft) || 0) + (Number.parseFloat(paddingRight) || 0);
   const line = element.getBoundingClientRect().width - padding;
