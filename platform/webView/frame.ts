@@ -321,6 +321,15 @@ export class Frame implements WebViewHandle, LedFrame {
   }
 
   goBack = () => this.way.goBack();
+  /** Loads the next page anew: the browser's own way forward ends at the user's next touch. */
+  goForward = () => {
+    const {url} = this.way.next() ?? {};
+    const page = this.element?.contentWindow;
+    if (!url || !page) return;
+    this.way.leave(url, true);
+    page.location.href = url;
+    this.expectPage(url);
+  };
   postMessage = (data: string) => {
     if (this.isTrusted) this.order('message', {data});
   };

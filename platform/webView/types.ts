@@ -38,6 +38,7 @@ export type WebViewHandle = {
   mayOpen(): boolean;
   reload(): void;
   goBack(): void;
+  goForward(): void;
   /**
    * Runs a script in the present document, unless that is foreign. With `page`, the name of a document, the script runs
    * only in that one, even if it is foreign: answers to its calls go this way.

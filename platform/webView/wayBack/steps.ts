@@ -29,8 +29,11 @@ export function createSteps(
     );
     const isBack = known >= 0 && known <= at;
     const isAdded = !isBack && (at < 0 || (coming?.isStep ?? (isNew && isUsersStep())));
-    if (!isBack && !(isAdded && known >= 0)) steps = [...steps.slice(0, isAdded ? (at += 1) : at), step];
-    else {
+    if (!isBack && !(isAdded && known >= 0)) {
+      // Only another way than before ends the way forward.
+      const isOther = isAdded && step.url !== steps[at + 1]?.url;
+      steps = steps.toSpliced(isAdded ? (at += 1) : at, isOther ? Infinity : 1, step);
+    } else {
       at = known;
       // In Safari a page's next step may have the name of one that it has gone back from.
       steps = steps.with(at, step);
@@ -64,6 +67,8 @@ export function createSteps(
       return {url, isSure};
     },
     before: (count: number): Step | undefined => steps[at - count],
+    /** The step from which the frame has gone back. */
+    next: (): Step | undefined => steps[at + 1],
     canGoBack: (count = 1) => at >= count,
     /** Has to be called at once when the frame is sent back, so that the next press leads on from there. */
     goBack(count: number) {
