@@ -21,8 +21,9 @@
   // to other apps do, too: Safari tells of no such moves.
   addEventListener('click', event => {
     const url = event.target.closest?.('a[href]')?.href;
-    if (!url || url.startsWith('about:') || (isWeb(url) && !ownPage) || (!ownPage && event.defaultPrevented))
-      return;
+    // The browser itself follows a link in a drawing, whose address is no text.
+    if (typeof url !== 'string' || url.startsWith('about:')) return;
+    if ((isWeb(url) && !ownPage) || (!ownPage && event.defaultPrevented)) return;
     event.preventDefault();
     tell('link', {url});
   });

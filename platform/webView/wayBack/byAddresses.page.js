@@ -87,7 +87,7 @@ window.wayByAddresses = ({page, asks, tell, go, tellPlace, leadsAway, isFree}) =
     addEventListener('click', event => {
       const link = event.target.closest?.('a[href]');
       // A file to save, or a page for a new window, doesn't take this one's place.
-      if (!link?.href.startsWith('http') || event.defaultPrevented || link.matches('[download], [target]'))
+      if (!link?.href.startsWith?.('http') || event.defaultPrevented || link.matches('[download], [target]'))
         return;
       const url = link.href;
       event.preventDefault();
