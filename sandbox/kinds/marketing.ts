@@ -63,8 +63,10 @@ export const favouriteCase = still(
   (id, {world, person}) => favouritesOf(world, person).cases.some(one => same(one, id)),
   '该案例已取消收藏',
 );
+/** A category of somebody's favourites, also a deleted one. */
+export const anyCategory: Kind = id => /^4171\d{3}$/.test(id);
 export const ownCategory = still(
-  id => /^4171\d{3}$/.test(id),
+  anyCategory,
   (id, {world, person}) => isOneOf(favouritesOf(world, person).tags, id),
   '该分类已删除',
 );

@@ -12,6 +12,7 @@ import {cutPage, isAmong, listed} from '../../cut';
 import {
   adCase,
   anyCase,
+  anyCategory,
   anyIndustry,
   caseOfCategory,
   cityName,
@@ -233,12 +234,12 @@ const caseRoutes = forToolkit({
     }),
   ),
   'POST /backend/case/tag/delete/': strict(
-    {version: 'any', id: ownCategory},
+    {version: 'any', id: anyCategory},
     changingTags((tags, {id}) => tags.filter(tag => tag.id !== Number(id))),
   ),
   // Categories that another phone has just made have no place, and come first.
   'POST /backend/case/tag/sort/': strict(
-    {version: 'any', ids: each(ownCategory)},
+    {version: 'any', ids: each(anyCategory)},
     changingTags((tags, {ids}) => {
       const order = listed(ids);
       return tags.toSorted((one, other) => order.indexOf(String(one.id)) - order.indexOf(String(other.id)));

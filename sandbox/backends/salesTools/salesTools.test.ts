@@ -127,7 +127,7 @@ it('keeps favourites in categories, and counts them', async () => {
 it.each<[string, object, string?]>([
   ['POST /backend/case/mark/', {caseId: '800003', caseCategory: '3'}],
   ['POST /backend/case/unmark/', {caseIds: '[800005]'}],
-  ['POST /backend/case/tag/delete/', {id: 4_171_003}, '该分类已删除'],
+  ['POST /backend/case/tag/delete/', {id: 4_171_003}],
   ['POST /backend/clue/default/', {clueId: 8007}],
   ['POST /backend/clue/convert/', {clueId: 8001, merge: false, request: false}, '该线索已置为商机'],
 ])('takes what another phone has done already, or says so: %s', async (name, fields, text = 'done') => {
