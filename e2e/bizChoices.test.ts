@@ -155,7 +155,7 @@ testChoices(
     {choose: ['POI', '晨光餐饮（长青路店）'], asks: {'/entity': {type: 'poi', id: '6800002'}}},
     {
       choose: ['返回', 'fill:搜索客户、策略、课程、案例=味来', 'key:Enter'],
-      asks: {'/material/v2/list': {keyword: '味来', orderClause: '_score'}},
+      asks: {'/material/v2/list': {keyword: '味来', menuCode: 'menu.discover1.yxbd', orderClause: '_score'}},
     },
     {choose: ['全量客户', '味来食品'], asks: {'/entity': {type: 'company', id: '味来食品'}}},
     {

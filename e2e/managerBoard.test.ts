@@ -30,6 +30,12 @@ it("leads from a department's warnings to their reasons, and back to the open bo
   await web.getByRole('button', {name: '返回'}).click();
   await expect.poll(() => phone.asked('/appraisal/home_page').length).toBe(before + 1);
   await board.getByText('总消耗').waitFor();
+  // The user may have chosen other metrics there.
+  await board.getByRole('button', {name: '指标配置'}).click();
+  const settings = page.locator('iframe[src*="/metric-config/120301"]').contentFrame();
+  await settings.getByText('部门追踪指标').waitFor();
+  await settings.getByRole('button', {name: '返回'}).click();
+  await expect.poll(() => phone.asked('/appraisal/home_page').length).toBe(before + 2);
 
   const seen = () => phone.events().filter(({params}) => params['func_type'] === '管理看板曝光').length;
   await expect.poll(seen).toBeGreaterThan(0);

@@ -134,7 +134,7 @@ testChoices(
       choose: ['完成', '确定'],
       asks: {'/opportunity/finish': {opportunityPk: 3001}},
       again: ['确定'],
-      shows: ['100% - 下单完成'],
+      shows: ['商机已完成', '100% - 下单完成'],
       hides: ['完成', '放弃'],
     },
     {
@@ -186,7 +186,9 @@ testChoices(
         '客户名称远山汽车商机模式GMV与流量商机阶段80% - 方案确认',
         '群名称远山汽车项目群子品牌名称远山新能源预计下单日期2024-05-31',
         '营销场景到店试驾投放产品合约信息流推广产品新品核心投放指标线索量次要投放指标曝光量招商项目形式赛事合作',
-        '招商项目汽车试驾直播周预算部门经销商网络部预算类型项目预算下单模式经代理商下单',
+        '招商项目汽车试驾直播周预算部门经销商网络部预算类型项目预算',
+        '下单模式经代理商下单内容/流量内容,流量2不买流量原因标签新车上市,试驾2',
+        '客户预算三车选择三家都投放不及之家原因分类请选择不及之家具体原因1. 客户需求',
       ],
     },
     {
@@ -276,17 +278,12 @@ testChoices(
       again: ['提交'],
     },
     {
-      page: 'opportunity_app/OpportunityCreate',
-      params: {opportunityId: 3006, recordType: 'opportunity_default'},
-      choose: ['客户名称', '美妆客户02', '绑定已有群', '味来食品项目群', '新建群', '提交'],
-      asks: {'/opportunity/update': {oppoBaseInfo: {customerId: 60002}}},
-    },
-    {
       page: 'opportunity_app/OpportunityDetail',
       params: {opportunityId: 3006},
-      choose: [],
-      reads: ['Tirrel群晨光夏季新品'],
+      choose: ['编辑', '客户名称', '美妆客户02', '绑定已有群', '味来食品项目群', '新建群', '提交'],
+      asks: {'/opportunity/update': {oppoBaseInfo: {customerId: 60002}}},
     },
+    {choose: [], reads: ['Tirrel群晨光夏季新品']},
     {
       page: 'opportunity_app/CustomerList',
       choose: ['审批状态', '审批通过', '重置', '审批中', '确定'],
