@@ -2,7 +2,8 @@ import {formatPercent, formatPercentForFixed2, formatThousands, keepDecimals} fr
 import {expect, it} from 'vitest';
 import * as kit from '.';
 
-const {FORMAT_TYPE_ENUM: types, FORMAT_TYPE_MAP} = kit;
+/** By the back end's codes. */
+const {FORMAT_TYPE_MAP: byCode} = kit;
 
 it.each([
   [
@@ -20,14 +21,14 @@ it.each([
       '': 'abc',
     },
   ],
-  ['overall amounts', kit.formatMoneyForOverall, {'1万': 12345, '9,999万': 99999999}],
-  ['amounts to the cent', kit.formatMoneyForAllFixed2, {'1,234.50元': 1234.5, '1,234元': 1234}],
+  ['overall amounts', byCode[3].formatter, {'1万': 12345, '9,999万': 99999999}],
+  ['amounts to the cent', byCode[7].formatter, {'1,234.50元': 1234.5, '1,234元': 1234}],
   [
     'short amounts',
     kit.formatMoney2TenThousand,
     {'1.5w': 15000, '2w': 20000, '1.2w': '12345', '9,999': 9999},
   ],
-  ['counts', kit.formatQuantity, {'5万': 56789, '999': 999}],
+  ['counts', byCode[12].formatter, {'5万': 56789, '999': 999}],
   [
     'percentages',
     formatPercent,
@@ -36,11 +37,13 @@ it.each([
   ['tiny percentages', formatPercent, {'0.00': 1.5e-7}],
   ['exact percentages', formatPercentForFixed2, {'5.00': 5, '5.68': 5.678, '1,234.57': 1234.567, '': null}],
   ['groups of digits', formatThousands, {'1,234.5,678': 1234.5678, '0': 0, '': undefined}],
-  ['big numbers', FORMAT_TYPE_MAP[types.bigNumber].formatter, {'1,234,567': 1234567.89}],
-  ['basis points', FORMAT_TYPE_MAP[types.basisPoint].formatter, {'12.30‱': 12.3}],
-  ['hours', FORMAT_TYPE_MAP[types.duration].formatter, {'1.50h': 1.5}],
-  ['fractions', FORMAT_TYPE_MAP[types.originPercent].formatter, {'12.34%': 0.1234, '%': 'abc'}],
-  ['whole numbers', FORMAT_TYPE_MAP[types.number].formatter, {'3': 2.5, '-3': -2.5}],
+  ['percentages with their sign', byCode[4].formatter, {'12.30%': 12.3}],
+  ['texts', byCode[5].formatter, {稳定: '稳定', '': undefined}],
+  ['big numbers', byCode[11].formatter, {'1,234,567': 1234567.89}],
+  ['basis points', byCode[10].formatter, {'12.30‱': 12.3}],
+  ['hours', byCode[13].formatter, {'1.50h': 1.5}],
+  ['fractions', byCode[14].formatter, {'12.34%': 0.1234, '%': 'abc'}],
+  ['whole numbers', byCode[2].formatter, {'3': 2.5, '-3': -2.5}],
 ] as const)('writes %s', (_name, format, cases) => {
   const written = Object.values(cases).map(value => format(value as never));
   expect(written).toEqual(Object.keys(cases));
