@@ -154,6 +154,7 @@ testChoices(
       asks: {[PROJECTS]: {filter: {category: 5, showStatusList: [2]}}},
       reads: ['客户返点01已结束2024-04-01 ~ 2024-04-30客户返点03已结束2024-03-01 ~ 2024-03-31'],
     },
+    {choose: ['行业激励机会'], hides: ['状态： 已结束'], undo: ['激励活动']},
     {
       choose: ['搜索', 'fill:请输入项目名称=返点', 'key:Enter'],
       asks: {[PROJECTS]: {pageNumber: 1, pageSize: 20, filter: {name: '返点', category: 5}}},
