@@ -6,12 +6,13 @@ export function lineWidths(element: HTMLElement, count = 1) {
   const text = document.createRange();
   text.selectNodeContents(element);
   // A hidden text has no width, and asking for its style would take longer than all else.
-  if (text.getBoundingClientRect().width === 0) return {needed: 0, room: 0};
+  const {width: needed} = text.getBoundingClientRect();
+  if (needed === 0) return {needed, room: 0};
   const {paddingLeft, paddingRight} = getComputedStyle(element);
   const padding = (Number.parseFloat(paddingLeft) || 0) + (Number.parseFloat(paddingRight) || 0);
   const line = element.getBoundingClientRect().width - padding;
   const room = line * count;
-  if (count === 1) return {needed: text.getBoundingClientRect().width, room};
+  if (count === 1) return {needed, room};
   if (text.getClientRects().length <= count) return {needed: 0, room};
   const {whiteSpace} = element.style;
   element.style.whiteSpace = 'nowrap';
