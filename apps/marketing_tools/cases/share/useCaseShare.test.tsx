@@ -27,7 +27,7 @@ beforeEach(() => {
   userInstance.setInfo({employeeId: 1000011}, false);
   Object.assign(answers, {
     '/share/url/': () => ({shareUrl: 'https://a.example/?g=wf9c'}),
-    '/getImgUrl/': ({templateId}) => templateId === 1210 && {imgUri: 'card'},
+    '/getImgUrl/': ({templateId}: {templateId: number}) => templateId === 1210 && {imgUri: 'card'},
     '/detail/': () => ({
       employeeName: '王芳',
       position: '销售经理',
