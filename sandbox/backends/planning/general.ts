@@ -1,10 +1,12 @@
 import {type Answer, type Backend, type Kind, strict} from '../../backend';
 import {colleague} from '../../kinds/business';
+import {oneOf} from '../../kinds/marketing';
+import {either} from '../../kinds/values';
 import {CHINA_SALES, childrenOf, findDepartment, fullNameOf} from '../../world/departments';
 import {enumsNamed} from '../../world/enums';
 import {stages} from '../../world/enums/opportunities';
 import {industries} from '../../world/industries';
-import {rootsOf} from '../../world/people';
+import {findPerson, rootsOf} from '../../world/people';
 import {openIdOf} from '../messenger';
 
 type Node = {departmentId: number; departmentName: string; isVisible: boolean; childDepartments: Node[]};
@@ -64,7 +66,10 @@ export const general: Backend['routes'] = {
   }),
   // The departments that take part in projects.
   'GET /general/businessLine': strict({}, () => ({[CHINA_SALES]: true})),
-  'GET /general/getOpenId': strict({employeeId: colleague}, ({query}) => openIdOf(query['employeeId'])),
+  // The system gives tasks, too, but has no chats.
+  'GET /general/getOpenId': strict({employeeId: either(oneOf(0), colleague)}, ({query: {employeeId}}) =>
+    findPerson(employeeId) ? openIdOf(employeeId) : '',
+  ),
   'GET /general/vandry/dict': strict(
     {entityName: ['Opportunity'], fieldList: ['stage', 'stageType', 'source__c']},
     dictionary,
