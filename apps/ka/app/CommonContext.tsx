@@ -2,10 +2,10 @@ import {useEmitterState} from '@library/core/store';
 import {createContext, type ReactNode, useContext, useEffect, useMemo} from 'react';
 import {useFailedLoad} from 'vantel';
 import {loadDictionaries, loadUser, type StartUp, startUp} from './startUp';
-import type {AuthCode, AuthCodeItem} from './user';
+import type {AuthCodeItem} from './user';
 
 export type CommonContextValue = StartUp & {
-  readonly authCodesMap: Readonly<Partial<Record<AuthCode, AuthCodeItem>>>;
+  readonly authCodesMap: Readonly<Record<string, AuthCodeItem>>;
   /** The label of a field's choice, such as an opportunity's stage; `undefined` if the field has no such choice. */
   getEnumLabel(field: string, key: unknown): string | undefined;
   /** Loads the user again, for a page that needs the user's data. */

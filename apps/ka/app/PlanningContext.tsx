@@ -6,13 +6,13 @@ import {listOf} from '@library/shared/http';
 import {createContext, type ReactNode, useContext, useEffect} from 'react';
 import {type IndexConfigItem, indexApi} from '../projects/api';
 import {generalApi} from './api';
-import {ENUM_TYPES} from './enumTypes';
+import {ALL_ENUM_TYPE_VALUE} from './enumTypes';
 
 export type PlanningContextValue = {
   /** True until the first load has ended, even if it failed. */
   readonly initLoading: boolean;
   readonly isFrontLineSale: boolean;
-  /** The choices that the user's business lines work with, by `EnumType`. */
+  /** The choices that the user's business lines work with, by `ENUM_TYPE`. */
   readonly planningEnums: EnumLists;
   readonly indexConfig: readonly IndexConfigItem[];
   readonly indexConfigMap: Readonly<Record<string, IndexConfigItem>>;
@@ -73,7 +73,7 @@ export async function loadPlanning(): Promise<void> {
   const isLatest = loads.start();
   isIncomplete = false;
   const [enums, isSale, indexes, lines] = await Promise.all([
-    orNothing(generalApi.getSysEnums({enumType: ENUM_TYPES})),
+    orNothing(generalApi.getSysEnums({enumType: ALL_ENUM_TYPE_VALUE})),
     orNothing(generalApi.getIsFrontLineSale()),
     orNothing(indexApi.getDataIndexConfig()),
     orNothing(generalApi.getBusinessLine()),

@@ -1,5 +1,7 @@
-/** The planning system's lists of choices that the app uses. */
-export const ENUM_TYPES = [
+import {ownNames} from './ownNames';
+
+/** The planning system's lists of choices, by the names that it knows them by. */
+export const ENUM_TYPE = ownNames([
   'PROMOTION_STAGE',
   'PROJECT_SHOW_STATUS',
   'PROMOTION_PRODUCT',
@@ -15,6 +17,6 @@ export const ENUM_TYPES = [
   'CULTIVATE_CUSTOMER_STATUS',
   'CONSUME_GOODS_INDUSTRY_TAG',
   'CUSTOMER_ANALYSIS_PROJECT_TYPE',
-] as const;
+]);
 
-export type EnumType = (typeof ENUM_TYPES)[number];
+export const ALL_ENUM_TYPE_VALUE = Object.values(ENUM_TYPE);

@@ -1,6 +1,8 @@
 import {isRecord} from '@library/core/isRecord';
+import {ownNames} from '../../app/ownNames';
 
-const types = [
+/** The types of messages that the analysis pages send to the app. */
+export const H5EventType = ownNames([
   'BRAND_LANDSCAPE',
   'BRAND_PORTRAIT',
   'BRAND_TIPS',
@@ -24,13 +26,8 @@ const types = [
   'JUMP_2_CLUE_DETAIL',
   'LIST_JUMP_2_CREATE_FOLLOW_RECORD',
   'FOLLOW_RECORD_LIST_BACK_COMPANY_DETAILS',
-] as const;
-
-/** The types of messages that the analysis pages send to the app. */
-export type H5EventType = (typeof types)[number];
-export const H5EventType = Object.fromEntries(types.map(type => [type, type])) as {
-  readonly [Type in H5EventType]: Type;
-};
+]);
+export type H5EventType = keyof typeof H5EventType;
 
 type Entries = Readonly<Record<string, unknown>>;
 

@@ -2,7 +2,7 @@ import type {EnumLists} from '@library/shared/enums';
 import type {useWorkToast} from '@library/shared/ui';
 import type {IconName} from 'vantel';
 import type {ComponentType, ReactElement, RefObject} from 'react';
-import type {AuthCode} from '../../app/user';
+import type {AUTH_CODE} from '../../app/user';
 import type {DeptState} from '../../hooks/useDept';
 import type {EditorHandle} from '../editor/handle';
 import type {CardType, ProblemOption} from '../model/cardTypes';
@@ -26,7 +26,7 @@ export type TemplateContext = {
 export type CardToolBar = {
   name: string;
   /** The right that the user needs. */
-  authCode?: AuthCode;
+  authCode?: keyof typeof AUTH_CODE;
   visible?: boolean;
 } & ({iconName: IconName} | {icon: ReactElement});
 

@@ -1,4 +1,4 @@
-import type {EnumType} from '../../../../app/enumTypes';
+import type {ENUM_TYPE} from '../../../../app/enumTypes';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, PROJECT_CATEGORY} from '../../../../projects/constants';
 import {type CustomerFilterValue, hasLevels} from '../../../../projects/model/customerFilter';
 import type {ProjectIndexItem} from '../../../../projects/model/indexes';
@@ -16,7 +16,7 @@ type NameEntry = {
 };
 type CodeEntry = {
   readonly key: 'todayRewardProbability' | 'customerLevel';
-  readonly enumType: EnumType;
+  readonly enumType: keyof typeof ENUM_TYPE;
 };
 
 export type MoreFilterEntry = (NameEntry | CodeEntry) & {
