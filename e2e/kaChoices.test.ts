@@ -154,8 +154,7 @@ testChoices(
       shows: ['素材进度怎么样？'],
     },
     {
-      page: 'ka/DailyReportList',
-      choose: ['我关注的项目', '请选择项目', '全部项目', '618大促攻坚'],
+      choose: ['key:Escape', '我关注的项目', '请选择项目', '全部项目', '618大促攻坚'],
       asks: {'/v2/card/list/': {dept_id: 120301, project_id: 9006}},
     },
     {

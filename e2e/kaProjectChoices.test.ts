@@ -246,10 +246,7 @@ testChoices(
       asks: {'/assigned_task/enroll': {accountIds: {length: 41}}},
     },
     {
-      // Begins with the department chosen last.
-      page: 'ka/ProjectDetail',
-      params: {projectId: 9003},
-      choose: ['已报名', '冲刺进度'],
+      choose: ['key:Escape', '已报名', '冲刺进度'],
       asks: {'/sprint_process': {projectId: 9003, advId: 70520}},
     },
     {
