@@ -49,9 +49,13 @@ export const certificateNumber: Kind = value => /^[\dA-Z]{8,}$/i.test(value);
 /** A picture or file that was sent before. A phone's draft keeps its number longer than a start of the sandbox. */
 export const uploadedFile: Kind = id => /^brume-\d+$/.test(id);
 
-/** The name of the opportunity that is sent along. */
-export const nameOfOpportunity: Kind = (name, {world}, {opportunityPk}) =>
-  findOpportunity(world, opportunityPk)?.base.name === name;
+/** The name of the opportunity that another field names, or a former one: a colleague may have changed it since. */
+export const nameOfOpportunity =
+  (field: string): Kind =>
+  (name, {world}, beside) => {
+    const {base, isChanged} = findOpportunity(world, beside[field]) ?? {};
+    return !base || isChanged || base.name === name;
+  };
 export const merchantProject: Kind = number => !!findProject(number);
 /** A schedule of the opportunity's customer, who may be another one by now. */
 export const scheduleOfOpportunity: Kind = (id, {world}, {opportunityPk}) => {

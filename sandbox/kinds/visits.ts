@@ -1,11 +1,10 @@
 import type {Kind} from '../backend';
-import {findCustomer} from '../world/customers';
 import {SELF_SERVICE} from '../world/departments';
 import {stages} from '../world/enums/opportunities';
-import {findOpportunity} from '../world/opportunities';
 import {tasks} from '../world/projects';
 import {findVisit, visitsIn} from '../world/visits';
 import {isOneOf} from './business';
+import {nameOfCustomer, nameOfOpportunity} from './customers';
 
 export const visit: Kind = (id, {world}) => !!findVisit(world, id);
 /** What the signed-in person's plan is made from, in the system that `source` names. */
@@ -13,12 +12,9 @@ export const plannedVisit: Kind = (id, {world, person}, {source}) =>
   visitsIn(world).some(
     ({ownerId, plan}) => ownerId === person.id && plan?.by === source && String(plan?.id) === String(id),
   );
-/** The name of what is visited, where another field names that by its id. An opportunity may have another one by now. */
-export const visitedName: Kind = (name, {world}, {customer_id, opp_id}) => {
-  const {base, isChanged} = findOpportunity(world, opp_id) ?? {};
-  const known = opp_id ? base?.name : findCustomer(world, customer_id)?.name;
-  return !known || isChanged || known === name;
-};
+/** The name of what is visited, where another field names that by its id. */
+export const visitedName: Kind = (name, call, beside) =>
+  (beside['opp_id'] ? nameOfOpportunity('opp_id') : nameOfCustomer('customer_id'))(name, call, beside);
 /** The type of a stage that another field names. */
 export const typeOfStage: Kind = (type, _call, {opp_stage}) =>
   stages.some(({code, type: known}) => String(code) === String(opp_stage) && known === type);

@@ -115,4 +115,7 @@ it('refuses what an edit would lose, but takes the form of a phone that missed a
     name,
     stage: '1655709225357',
   });
+  const renamed = {...form, name: '新名称'};
+  await leader('POST /opportunity/update', {opportunityPk, updateOppoBaseInfo: true, oppoBaseInfo: renamed});
+  await wangFang('POST /general/update/tirrelGroup', {opportunityPk, name});
 });

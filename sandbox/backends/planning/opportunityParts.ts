@@ -150,7 +150,7 @@ export const opportunityParts: Backend['routes'] = {
     {
       code: (code, {person}) => code === `mini-${person.id}`,
       opportunityPk: seenOpportunity,
-      name: nameOfOpportunity,
+      name: nameOfOpportunity('opportunityPk'),
       tirrelGroupId: messengerGroup,
     },
     needing(['opportunityPk', 'name'], bindGroup),
