@@ -19,21 +19,3 @@ export function cutPage<Row>(rows: readonly Row[], page: unknown = 1, size: unkn
   const start = (Math.max(Number(page) || 1, 1) - 1) * Number(size);
   return rows.slice(start, start + Number(size));
 }
-
-/**
- * The rows after the one that a cursor names; without a cursor the first ones. `next` is the cursor for more; there is
- * none after the last row. If the named row has gone, nothing follows.
- */
-export function cutAfter<Row>(
-  rows: readonly Row[],
-  cursor: unknown,
-  limit: unknown = 20,
-  cursorOf: (row: Row) => string | number,
-) {
-  const isFirst = cursor === undefined || cursor === null || cursor === '';
-  const at = rows.findIndex(row => String(cursorOf(row)) === String(cursor));
-  const following = isFirst ? rows : at < 0 ? [] : rows.slice(at + 1);
-  const cut = following.slice(0, Number(limit));
-  const last = cut.at(-1);
-  return {rows: cut, next: last && cut.length < following.length ? cursorOf(last) : undefined};
-}

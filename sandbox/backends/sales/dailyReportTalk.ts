@@ -1,5 +1,4 @@
 import {type Answer, type Call, type Kind, Refusal, strict} from '../../backend';
-import {cutAfter} from '../../cut';
 import {
   type Comment,
   commentsOn,
@@ -151,10 +150,12 @@ const notices: Answer = call => {
   const wanted = noticesOf(call, call.person).filter(
     notice => notify_type.includes(notice.type) && (!end_time_cursor || cursorOf(notice) < end_time_cursor),
   );
-  const {rows, next} = cutAfter(wanted, '', limit, cursorOf);
+  const rows = wanted.slice(0, Number(limit));
+  const last = rows.at(-1);
+  const hasNext = rows.length < wanted.length;
   return {
-    has_next: next !== undefined,
-    next_end_time_cursor: next ?? '',
+    has_next: hasNext,
+    next_end_time_cursor: hasNext && last ? cursorOf(last) : '',
     items: rows.map(notice => {
       const report = findReport(call.world, notice.reportId);
       return {
