@@ -23,3 +23,10 @@ document.head.innerHTML = `<script id="settings" type="application/json">${setti
 // No media query matches, so animations run.
 const noMedia = Object.assign(new EventTarget(), {matches: false, media: '', onchange: null});
 globalThis.matchMedia ??= () => noMedia as unknown as MediaQueryList;
+
+// The tests' document works out borders so slowly that it took half the time of large pages. Each part begins with one of
+// no width.
+const {insertRule} = CSSStyleSheet.prototype;
+CSSStyleSheet.prototype.insertRule = function insert(rule, index) {
+  return insertRule.call(this, rule.replace('border:0 solid black;', ''), index);
+};
