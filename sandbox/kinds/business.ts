@@ -6,7 +6,7 @@ import {companies, findCompany} from '../world/companies';
 import {contactsOf} from '../world/contacts';
 import {customersSeenBy, findCustomer} from '../world/customers';
 import {findDepartment} from '../world/departments';
-import {findOpportunity, opportunitiesSeenBy, wasOpportunity} from '../world/opportunities';
+import {knownOpportunity, opportunitiesSeenBy} from '../world/opportunities';
 import {findPerson} from '../world/people';
 
 /** Tells whether a thing with this id is among these. */
@@ -35,9 +35,6 @@ export const contactOf =
 export const account: Kind = id => isOneOf(accounts, id);
 export const agent: Kind = id => isOneOf(agents, id);
 
-/** An opportunity, also one that was removed: other phones may still show it. */
-export const opportunity: Kind = (id, {world}) => wasOpportunity(world, id);
-export const seenOpportunity: Kind = (id, call, beside) =>
-  findOpportunity(call.world, id)
-    ? isOneOf(opportunitiesSeenBy(call.world, call.person), id)
-    : opportunity(id, call, beside);
+export const opportunity: Kind = (id, {world}) => !!knownOpportunity(world, id);
+export const seenOpportunity: Kind = (id, {world, person}) =>
+  knownOpportunity(world, id)?.isRemoved || isOneOf(opportunitiesSeenBy(world, person), id);

@@ -99,7 +99,10 @@ it('keeps an opportunity from its creation to its end', async () => {
   });
   await wangFang('POST /opportunity/delete', {opportunityPk});
   expect((await found(wangFang, {}))[0]).toBe(31);
-  await expect(wangFang('POST /opportunity/delete', {opportunityPk})).rejects.toThrow('商机不存在');
+  const {marketingId} = marketing;
+  const oppoMarketingInfo = {zorncrmOpportunityPk: opportunityPk, marketingId};
+  const form = {opportunityPk, oppoBaseInfo: base, oppoMarketingInfo};
+  await expect(wangFang('POST /opportunity/update', form)).rejects.toThrow('商机不存在');
 });
 
 it('refuses what an edit would lose, but takes the form of a phone that missed a change', async () => {

@@ -33,6 +33,7 @@ import {
   findOpportunity,
   isBudgetWithin,
   changeOpportunity,
+  knownOpportunity,
   messengerGroups,
   opportunitiesSeenBy,
   type Opportunity,
@@ -167,7 +168,7 @@ const competitiveMediaInfo = record({
 const oppoMarketingInfo = record({
   product: codesOf('product'),
   marketingId: (id, {world}, {zorncrmOpportunityPk}) =>
-    findOpportunity(world, zorncrmOpportunityPk)?.marketing?.['marketingId'] === id,
+    knownOpportunity(world, zorncrmOpportunityPk)?.marketing?.['marketingId'] === id,
   zorncrmOpportunityPk: seenOpportunity,
   firstAdvertisingMetric: codesOf('advertisingMetric'),
   secondAdvertisingMetric: codesOf('advertisingMetric'),

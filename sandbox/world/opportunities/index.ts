@@ -15,9 +15,9 @@ export const ORDERED = '1616139372778';
 const everyOpportunity = (world: World) => world.keep('opportunities', () => seedOpportunities(world));
 const opportunitiesIn = (world: World) => everyOpportunity(world).filter(({isRemoved}) => !isRemoved);
 
-/** Whether there is such an opportunity, or was until somebody removed it. */
-export const wasOpportunity = (world: World, id: unknown) =>
-  everyOpportunity(world).some(opportunity => String(opportunity.id) === String(id));
+/** An opportunity, also one that somebody has removed: other phones may still show it. */
+export const knownOpportunity = (world: World, id: unknown) =>
+  everyOpportunity(world).find(opportunity => String(opportunity.id) === String(id));
 
 export const findOpportunity = (world: World, id: unknown) =>
   opportunitiesIn(world).find(opportunity => String(opportunity.id) === String(id));
