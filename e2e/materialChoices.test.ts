@@ -28,10 +28,10 @@ it('narrows the shops with material, and shows the one and the record that are p
       },
       shows: ['暂无数据'],
     },
-    // The days that are there stay but for the one that changes.
+    // What is there stays but for the parts that change.
     {
-      choose: ['历史入店时间', '14日', '确认'],
-      asks: {'/sign/record/list': {signStartTime: '2024-05-14', signEndTime: '2024-05-16'}},
+      choose: ['历史入店时间', '14日', '2024年5月16日', '6月', '确认'],
+      asks: {'/sign/record/list': {signStartTime: '2024-05-14', signEndTime: '2024-06-16'}},
     },
     {
       choose: ['活动名称', '新店扶持'],

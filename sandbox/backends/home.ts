@@ -5,7 +5,7 @@ import {departmentChain} from '../world/departments';
 import {devicesOf, isPhoneTrusted, saveDevice, trustAllPhones} from '../world/devices';
 import {cardIds, fixedCardsOf, homeCardsOf} from '../world/homeCards';
 import {findPerson, type Person} from '../world/people';
-import {ownToolsOf, toolGroupsFor} from '../world/tools';
+import {asShown, ownToolsOf, toolGroupsFor} from '../world/tools';
 import {checkView, mayView} from './scope';
 
 const INDUSTRY = 120293;
@@ -179,7 +179,7 @@ export const home: Backend = {
       const [, learning, ...others] = toolGroupsFor(person);
       return {
         allCommonTool: [learning, ...others],
-        customCommonTool: {title: '我的常用', list: learning?.list.slice(0, 3) ?? []},
+        customCommonTool: {title: '我的常用', list: asShown(learning?.list.slice(0, 3) ?? [])},
       };
     }),
     'GET /home/components': strict({...ofScope, moduleId: AREAS}, call => {

@@ -52,7 +52,7 @@ const entries: readonly (readonly [group: string, name: string, link: Link, need
 ];
 
 const tools = entries.map(([group, name, link, needs], at) => {
-  const tool = {id: at + 1, name, iconUrl: icon(name, at), order: at + 1, show: true};
+  const tool = {id: at + 1, name, iconUrl: icon(name, at), order: at + 1, show: false};
   return {group, needs, link, tool};
 });
 
@@ -80,8 +80,13 @@ function firstToolsOf(person: Person) {
   return sequence?.startsWith('BD') ? own.slice(-7) : own.slice(0, 7);
 }
 
+/** The same tools as a home page has them: of all others, `show` is false. */
+export const asShown = (list: readonly Tool[]) => list.map(tool => ({...tool, show: true}));
+
 /** The tools on the person's home page, in the chosen order. */
 export const ownToolsOf = (person: Person, chosen: readonly number[] | undefined) =>
-  chosen
-    ? chosen.flatMap(id => offeredTo(person).flatMap(({tool}) => (tool.id === id ? [tool] : [])))
-    : firstToolsOf(person).map(({tool}) => tool);
+  asShown(
+    chosen
+      ? chosen.flatMap(id => offeredTo(person).flatMap(({tool}) => (tool.id === id ? [tool] : [])))
+      : firstToolsOf(person).map(({tool}) => tool),
+  );
