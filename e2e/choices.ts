@@ -232,9 +232,12 @@ export function testChoices(
   choices: readonly Choice[],
 ) {
   const pages: Choice[][] = [];
-  for (const choice of choices)
-    if (choice.page || pages.length === 0) pages.push([choice]);
-    else pages.at(-1)?.push(choice);
+  for (const choice of choices) {
+    const last = pages.at(-1);
+    // A page that is opened again may go on with what was changed on it before.
+    if (last && (!choice.page || choice.page === last[0]?.page)) last.push(choice);
+    else pages.push([choice]);
+  }
 
   describe(name, () => {
     for (const page of pages)

@@ -244,7 +244,7 @@ testChoices(
           weixinNo: 'wang',
           weixinQrCode: '1-300x300',
           businessCardType: 'STYLE_THREE',
-          workingYears: '5年',
+          workingYears: '8年',
         },
       },
       again: ['保存'],

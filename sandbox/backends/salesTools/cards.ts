@@ -56,7 +56,7 @@ const writtenBy = ({id, kind}: Person) => ({
   weixinQrCode: id === WITHOUT_CODE || kind === 'agent' ? '' : '1-300x300',
   profilePicture: '',
   businessCardType: '',
-  workingYears: '5年',
+  workingYears: '8年',
 });
 type Written = ReturnType<typeof writtenBy>;
 
