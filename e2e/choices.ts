@@ -8,6 +8,8 @@ export type Choice = {
   /** "ka/CheckInList"; without one the page that is open already. */
   page?: string;
   params?: object;
+  /** The page below has to be there, too, as it shows what is changed here. */
+  needsPageBelow?: true;
   /** A card of the home page. What the user presses is looked for on it first. */
   card?: string;
   /**
@@ -235,7 +237,7 @@ export function testChoices(
   for (const choice of choices) {
     const last = pages.at(-1);
     // A page that is opened again may go on with what was changed on it before.
-    if (last && (!choice.page || choice.page === last[0]?.page)) last.push(choice);
+    if (last && (!choice.page || choice.needsPageBelow || choice.page === last[0]?.page)) last.push(choice);
     else pages.push([choice]);
   }
 

@@ -261,9 +261,10 @@ const leads: readonly Choice[] = [
     asks: {'/lead/privateSea': {orderBy: {orderByField: 'protectionExpireTime', order: 1}}},
   },
   {
-    // The list below has to show that the lead is won.
     page: 'local_life_innovation/TransformOrCreate',
     params: {leadId: 760_071},
+    // The list has to show that the lead is won.
+    needsPageBelow: true,
     choose: ['fill:请输入公司名称=新锐餐饮', '下一步', 'fill:请输入手机号=13800000001', '提交'],
     asks: {
       '/lead/transform': {leadId: 760_071, company_info: {company_name: '新锐餐饮'}},
