@@ -114,7 +114,8 @@ it('opens a conversation once, with its settings, its links and what it counts',
   await phone.pressBack();
   await phone.pressBack();
   await phone.seePage('客户私信');
-  await swipe('青禾教育', '开启提醒');
+  await (await swipe('青禾教育', '开启提醒')).click();
+  await expect.poll(() => calls('setting').at(-1)?.body).toMatchObject({isNoDisturb: 0});
 });
 
 it('opens the conversation of a push message above another one, and both stay themselves', async () => {

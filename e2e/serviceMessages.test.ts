@@ -77,15 +77,16 @@ it('changes the settings of an account, all but the subscription that everybody 
   const [pin, mute, subscription] = [0, 1, 2].map(at => phone.page.getByRole('switch').nth(at));
   const states = () => Promise.all([pin, mute, subscription].map(one => one?.getAttribute('aria-checked')));
   expect(await states()).toEqual(['false', 'true', 'true']);
+  await pin?.click();
   await mute?.click();
   phone.sandbox.fail({path: '/im/service/unsubscribe', status: 500, times: 1});
   await subscription?.click();
   await phone.see('服务号订阅状态设置失败');
-  await expect.poll(states).toEqual(['false', 'false', 'true']);
+  await expect.poll(states).toEqual(['true', 'false', 'true']);
   await phone.pressBack();
   await phone.seePage('审批助手');
   await button('服务号消息设置').click();
-  await expect.poll(states).toEqual(['false', 'false', 'true']);
+  await expect.poll(states).toEqual(['true', 'false', 'true']);
 });
 
 it('comes back when the IM page falls silent, also while a call waits for it', async () => {
