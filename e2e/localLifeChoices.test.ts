@@ -308,6 +308,11 @@ testChoices(
       choose: ['fill:搜索商机名称=本地商户1', 'key:Enter'],
       asks: {'/opportunity/list/all/': {keyword: '本地商户1'}},
     },
+    {
+      // From the former searches.
+      choose: ['fill:搜索商机名称=味来', '本地商户1'],
+      asks: {'/opportunity/list/all/': {keyword: '本地商户1', page: '1'}},
+    },
     {choose: ['本地商户12'], asks: {'/header/info/': {opportunity_id: '81012', sale_type: 'OS'}}},
     {
       choose: ['释放', '价格不合适', '已关店', '价格不合适', 'fill:填写备注信息=已搬走', '确定'],
@@ -322,12 +327,6 @@ testChoices(
       page: 'local_life/CustomerSearch',
       choose: ['fill:搜索商机名称=味来', 'key:Enter', '味来小馆'],
       asks: {'/header/info/': {opportunity_id: '82001', sale_type: 'OS'}},
-    },
-    {
-      // From the former searches.
-      page: 'local_life/CustomerSearch',
-      choose: ['本地商户1'],
-      asks: {'/opportunity/list/all/': {keyword: '本地商户1', page: '1'}},
     },
     {
       page: 'local_life/OrderDetail',
@@ -371,9 +370,11 @@ testChoices(
       undo: ['关闭'],
     },
     {
-      page: 'local_life/IOZPage',
-      params: {opportunityId: 81004},
+      page: 'local_life/OrderDetail',
+      params: {id: 81004},
       choose: [
+        '创建',
+        '交接单',
         '合同',
         '框架合同',
         'Drevo合同',
@@ -408,9 +409,7 @@ testChoices(
     },
     {
       // Opened again and stored as it stands, it keeps all. So do the pages on which several are chosen.
-      page: 'local_life/IOZPage',
-      params: {opportunityId: 81004},
-      choose: ['合同', '确认', '意向投放平台', '确认', '更多', '暂存'],
+      choose: ['key:Escape', '创建', '交接单', '合同', '确认', '意向投放平台', '确认', '更多', '暂存'],
       asks: {'/ioz/save/': sheet},
     },
     {
