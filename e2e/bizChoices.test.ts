@@ -108,6 +108,8 @@ testChoices(
     },
     {
       page: 'ostrel_biz_app/LeaderDataListPage',
+      // It begins with the department of the home page.
+      needsPageBelow: true,
       choose: ['客户', '较昨日'],
       asks: {[ranking]: {dept_id: 120301, type: 3, order_by: [{key: 'cost_ratio', order: 1}]}},
       reads: ['晨光日化ID 6010132.35万29.40%0.00元陈晨晨光美妆ID 60001已关注120.00万20.00%120.00万王芳'],
@@ -126,8 +128,7 @@ testChoices(
       hides: ['晨光日化'],
     },
     {
-      page: 'ostrel_biz_app/LeaderDataListPage',
-      choose: ['团队排名'],
+      choose: ['key:Escape', '团队排名'],
       reads: ['部门今日消耗较昨日竞价消耗美妆组152.35万21.88%120.00万食品组50.00万20.00%50.00万'],
     },
     {

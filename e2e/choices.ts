@@ -8,7 +8,7 @@ export type Choice = {
   /** "ka/CheckInList"; without one the page that is open already. */
   page?: string;
   params?: object;
-  /** The page below has to be there, too, as it shows what is changed here. */
+  /** The page below has to be there, too: it shows what is changed here, or has what this one begins with. */
   needsPageBelow?: true;
   /** A card of the home page. What the user presses is looked for on it first. */
   card?: string;
