@@ -180,8 +180,12 @@ const company = signedIn((person, call) => {
   const found = findCompany(call.query['company_id']);
   if (!found) throw new Refusal(404, '没有该公司');
   const accounts = accountsIn({company: found.id});
-  const isOwn = accounts.some(({ownerId}) => mayView(person, {sales_id: ownerId}));
-  if (!isOwn) throw new Refusal(403, '无权限查看该公司');
+  // Projects name the companies of a salesperson's whole group.
+  const isSeen = accounts.some(
+    ({ownerId}) =>
+      mayView(person, {sales_id: ownerId}) || findPerson(ownerId)?.department === person.department,
+  );
+  if (!isSeen) throw new Refusal(403, '无权限查看该公司');
   return {
     id: found.id,
     name: found.name,
