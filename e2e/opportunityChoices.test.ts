@@ -279,11 +279,12 @@ testChoices(
     },
     {
       page: 'opportunity_app/OpportunityDetail',
-      params: {opportunityId: 3006},
+      // Another one than above: only the first edit of an opportunity is refused if it loses something.
+      params: {opportunityId: 3010},
       choose: ['编辑', '客户名称', '美妆客户02', '绑定已有群', '味来食品项目群', '新建群', '提交'],
       asks: {'/opportunity/update': {oppoBaseInfo: {customerId: 60002}}},
     },
-    {choose: [], reads: ['Tirrel群晨光夏季新品']},
+    {choose: [], reads: ['Tirrel群美妆客户06品牌日']},
     {
       page: 'opportunity_app/CustomerList',
       choose: ['审批状态', '审批通过', '重置', '审批中', '确定'],
