@@ -151,6 +151,8 @@ it('ticks rows and all that the filter finds, but none of a former filter', asyn
   keys.mockResolvedValueOnce(answer([4, 5, 6]));
   fireEvent.click(screen.getByLabelText('全选'));
   await waitFor(() => expect(chosen()).toBe('4,5,6'));
+  // Otherwise the next test would count this request.
+  await waitFor(() => expect(list).toHaveBeenCalledTimes(2));
 });
 
 it('enrols one account together with what goes with it, and loads the table anew on leaving', async () => {
