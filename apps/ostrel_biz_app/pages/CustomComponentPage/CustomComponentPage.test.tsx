@@ -1,7 +1,7 @@
 import {fetchCaller} from '@library/common/http';
 import {pageInstance} from '@library/common/session';
 import {InHost, startHost} from '@library/core/navigation/host.sample';
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {cardSettingsApi} from './cardSettings';
@@ -62,6 +62,7 @@ it('hides, adds and restores cards, and saves each choice for its area', async (
   expect(read.mock.lastCall?.[1]).toEqual({params: {moduleId: 50, deptId: 7}});
   press('隐藏卡片11');
   fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(screen.queryByText('确定')).toBeNull());
   press('添加卡片13');
   await close();
   await open();
