@@ -11,6 +11,8 @@ function copyByHand(text: string) {
 /** Browsers open the clipboard only during a tap, so a text that is still being fetched is passed as a promise. */
 async function copyLater(text: Promise<string>) {
   const content = text.then(known => new Blob([known], {type: 'text/plain'}));
+  // A browser that refuses at once doesn't wait for it, and then nobody hears that it couldn't be fetched.
+  content.catch(() => {});
   await navigator.clipboard.write([new ClipboardItem({'text/plain': content})]);
 }
 
