@@ -95,6 +95,8 @@ it('ends a share that takes too long with the back key, and begins another one a
   vi.spyOn(Clipboard, 'setString').mockResolvedValue();
   act(() => void pressBackKey());
   await screen.findByText('已取消');
+  // The former choice has gone.
+  await waitFor(() => expect(screen.queryByText('复制链接')).toBeNull());
   await press('分享名片');
   await press('复制链接');
   await screen.findByText('已复制链接，客户可通过链接查看您的名片');
