@@ -57,7 +57,6 @@ export default async function look(account = '', file = 'dist/page.png', ...all:
       isMobile: true,
       reducedMotion: 'reduce',
       locale: 'zh-CN',
-      timezoneId: 'Asia/Shanghai',
       // A position near the sandbox's places.
       permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
       geolocation: {latitude: 39.916527, longitude: 116.397128},
