@@ -18,6 +18,10 @@ testChoices(
       asks: {'/customer/query/': {customer_name: '晨光', page: 1}},
       shows: ['晨光美妆'],
     },
+    {
+      choose: ['fill:输入客户名称/客户编号进行搜索=', 'key:Enter', '晨光'],
+      asks: {'/customer/query/': {customer_name: '晨光', page: 1}},
+    },
     {choose: ['集团维度'], shows: ['晨光集团']},
     {choose: ['公司维度'], reads: ['晨光美妆公司详情公司ID：5001']},
     {
