@@ -201,6 +201,7 @@ export function takePhone({
 
   return Object.assign(phone, {
     tell,
+    mistakes,
     /** Lets the next test go on with this phone and this world, unless this one fails. */
     keep: (isLonger: boolean) => void (isKept = isLonger),
     inFront,
