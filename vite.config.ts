@@ -6,7 +6,6 @@ import {directImports} from './tools/directImports.ts';
 import {chunkOf} from './tools/chunks.ts';
 import {fetchedImports} from './tools/fetchedImports.ts';
 import {pageScripts} from './tools/pageScripts.ts';
-import {readyModules} from './tools/readyModules.ts';
 import {sharedModulesPlugin} from './tools/sharedModulesPlugin.ts';
 import {withoutUnused} from './tools/withoutUnused.ts';
 
@@ -41,7 +40,6 @@ export default defineConfig({
     directImports(),
     react(),
     fetchedImports(),
-    readyModules(),
     sharedModulesPlugin(),
   ],
   optimizeDeps: {entries: ['index.html', 'apps/*/index.ts']},
