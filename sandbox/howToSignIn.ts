@@ -1,0 +1,35 @@
+import {PASSPORT_CODE, PASSWORD, SSO_CODE} from './world/people';
+
+/** For whoever tries the app. It stands beside the phone and in the terminal. */
+export const howToSignIn = `Staff sign in with SSO登录, people of agencies with 渠道一站式登录.
+On each page tick the box below first. The password is ${PASSWORD},
+the code ${SSO_CODE}, and for a phone number ${PASSPORT_CODE}.
+
+Sales
+  zhang.wei                  张伟, leads a department, with all rights
+  lin.qing, he.jing          林青 and 何静, lead a team
+  zheng.kai                  郑凯, leads a region
+  wang.fang, chen.chen       王芳 and 陈晨, sell to advertisers
+  li.qiang, zhao.min         李强 and 赵敏, too
+  zhou.jie, wu.di            周杰 and 吴迪, in other departments
+
+Channel business
+  li.na                      李娜, leads it
+  sun.yue                    孙悦, sells through agencies
+
+Local services
+  sun.lei                    孙磊, sells outside, has many merchants
+  luo.cheng                  罗成, sells outside, has visits today
+  zhou.ting, tang.yue        周婷 and 唐悦, sell by phone
+  sun.yang, sun.hao          孙洋 and 孙浩, win new merchants
+  he.yu                      何雨, leads them
+
+Agencies
+  partner@agency.example     陈合, has the phone number 13800000001
+  risk@agency.example        林安, gets a captcha first, may only read
+  noaccess@agency.example    何未, has no access
+
+Others
+  wu.quan                    吴权, has no rights
+  guan.li                    管理, administrator: Ctrl+M opens the debug panel
+  reviewer                   an app store's auditor, sees less`;
