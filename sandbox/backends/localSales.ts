@@ -158,7 +158,7 @@ const create: Answer = call => {
       opportunity_id: merchant.id,
     });
   }
-  const id = Math.max(...plans.list.map(one => one.id)) + 1;
+  const id = plans.numbers.next();
   const operator = Number(body.operator_id);
   plans.list.push({
     content: '',

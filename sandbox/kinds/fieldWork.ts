@@ -41,8 +41,9 @@ export const merchantSalesperson = still(
 );
 /** A planned contact, with the merchant that `opportunity_id` names if there is one; also a deleted one. */
 export const visitPlan: Kind = (id, {world}, {opportunity_id}) => {
-  const plan = plansIn(world).list.find(one => String(one.id) === String(id));
-  return plan ? [undefined, String(plan.merchant)].includes(opportunity_id) : /^9[2-4]\d\d$/.test(id);
+  const {list, numbers} = plansIn(world);
+  const plan = list.find(one => String(one.id) === String(id));
+  return plan ? [undefined, String(plan.merchant)].includes(opportunity_id) : numbers.has(id);
 };
 
 /** The line of business for which the signed-in person visits. */

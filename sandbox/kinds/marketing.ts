@@ -1,7 +1,7 @@
 import type {Kind} from '../backend';
 import {listed} from '../cut';
-import {caseKinds, favouritesOf, findCase, regions, REMOVED_CASE} from '../world/cases';
-import {areas, cluesIn} from '../world/clues';
+import {caseKinds, categoryNumbers, favouritesOf, findCase, regions, REMOVED_CASE} from '../world/cases';
+import {areas, cluesIn, opportunityNumbers} from '../world/clues';
 import {visitorTracksIn} from '../world/clues/tracks';
 import {strategyEnums} from '../world/enums/strategies';
 import {accountsOf, conversationsOf} from '../world/im';
@@ -64,7 +64,7 @@ export const favouriteCase = still(
   '该案例已取消收藏',
 );
 /** A category of somebody's favourites, also a deleted one. */
-export const anyCategory: Kind = id => /^4171\d{3}$/.test(id);
+export const anyCategory: Kind = (id, {world}) => categoryNumbers(world).has(id);
 export const ownCategory = still(
   anyCategory,
   (id, {world, person}) => isOneOf(favouritesOf(world, person).tags, id),
@@ -84,7 +84,7 @@ export const ownToken: Kind = (token, {person}) => token === shareTokenOf(person
 export const knownClue: Kind = (id, {world}) => cluesIn(world).some(({clueId}) => same(clueId, id));
 /** An opportunity that was made of clues. Each of its clues' ids stands for it, too. */
 export const clueOpportunity = still(
-  either(knownClue, id => /^(85\d\d|4170[12]\d\d)$/.test(id)),
+  either(knownClue, (id, {world}) => opportunityNumbers(world).has(id)),
   (id, {world}) =>
     cluesIn(world).some(
       one => one.opportunityId && [one.opportunityId, one.clueId].some(own => same(own, id)),

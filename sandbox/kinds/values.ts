@@ -43,7 +43,7 @@ export const typed =
 
 /**
  * What was right when the app loaded it, but may not be any more, as a colleague or another phone has changed it since:
- * `still(someMerchant, isResponsible, '该商机已由他人负责')`. What was deleted is known by the form of its number.
+ * `still(someMerchant, isResponsible, '该商机已由他人负责')`. What was deleted is known by its number (`numbersFrom`).
  */
 export const still =
   (once: Kind, now: Kind, refusal: string): Kind =>

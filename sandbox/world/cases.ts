@@ -1,6 +1,7 @@
 import type {World} from '.';
 import {industries} from './industries';
 import {cases as searched} from './library';
+import {numbersFrom} from './numbers';
 import type {Person} from './people';
 import {sharesOf} from './shares';
 
@@ -181,6 +182,11 @@ const first: Readonly<Record<number, Favourites>> = {
   },
   1000001: {cases: [...allCases.keys()], tags: []},
 };
+
+export const categoryNumbers = (world: World) =>
+  world.keep('numbers of categories', () =>
+    numbersFrom(Object.values(first).flatMap(({tags}) => tags.map(({id}) => id))),
+  );
 
 const kept = (world: World) => world.keep('favourite cases', () => new Map<number, Favourites>());
 const startOf = ({id}: Person): Favourites => first[id] ?? {cases: [], tags: []};

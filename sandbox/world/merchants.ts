@@ -1,6 +1,7 @@
 import type {World} from '.';
 import {number} from './companies';
 import {addDays, dayOf, writeTime} from './dates';
+import {numbersFrom} from './numbers';
 import {office} from './places';
 
 /** A merchant that the local-services staff win and look after. */
@@ -264,7 +265,11 @@ function seed(world: World): Plan[] {
   ];
 }
 
-export const plansIn = (world: World) => world.keep('merchant plans', () => ({list: seed(world)}));
+export const plansIn = (world: World) =>
+  world.keep('merchant plans', () => {
+    const list = seed(world);
+    return {list, numbers: numbersFrom(list.map(({id}) => id))};
+  });
 
 export type LocalMessage = {
   message_id: number;

@@ -29,6 +29,7 @@ import {
   type AdCase,
   caseFor,
   caseKinds,
+  categoryNumbers,
   changeFavourites,
   databaseCases,
   favouritesOf,
@@ -194,10 +195,9 @@ function checkName(tags: readonly Tag[], name: unknown): string {
 const createTag: Answer = ({body, world, person}) => {
   const {tags} = favouritesOf(world, person);
   const name = checkName(tags, body?.name);
-  const ids = world.keep('ids of categories', () => ({last: 4_171_100}));
-  ids.last += 1;
-  changeFavourites(world, person, {tags: [...tags, {id: ids.last, name, cases: []}]});
-  return {data: {id: ids.last}};
+  const id = categoryNumbers(world).next();
+  changeFavourites(world, person, {tags: [...tags, {id, name, cases: []}]});
+  return {data: {id}};
 };
 
 const caseRoutes = forToolkit({

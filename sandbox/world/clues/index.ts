@@ -1,5 +1,6 @@
 import type {World} from '..';
 import {industries} from '../industries';
+import {numbersFrom} from '../numbers';
 import type {Person} from '../people';
 import {areas} from './areas';
 import {type Clue, seedClues} from './seed';
@@ -66,13 +67,15 @@ export const companyFieldsOf = (clue: Clue) => ({
   cityId: clue.cityId,
 });
 
-const FIRST_NEW_OPPORTUNITY = 4_170_201;
+export const opportunityNumbers = (world: World) =>
+  world.keep('numbers of opportunities made of clues', () =>
+    numbersFrom(seedClues(world).flatMap(({opportunityId}) => opportunityId ?? [])),
+  );
 
 /** Makes an opportunity of a clue, even another person's, or adds it to the existing one of the same company. */
 export function convertClue(world: World, clue: Clue, {id}: Person): number {
   const existing = opportunityOfCompany(world, clue.companyName);
-  const made = cluesIn(world).map(({opportunityId = 0}) => opportunityId);
-  const opportunityId = existing?.opportunityId ?? Math.max(FIRST_NEW_OPPORTUNITY - 1, ...made) + 1;
+  const opportunityId = existing?.opportunityId ?? opportunityNumbers(world).next();
   Object.assign(clue, {owner: id, opportunityId, isDefault: !existing});
   return opportunityId;
 }
