@@ -13,16 +13,16 @@ import {departmentsFor} from './split';
 
 /**
  * The share of each category in all costs, and how many times that it was before. They overlap: the first ones are
- * products, the others ways to buy, and Corrib is both.
+ * products, the others ways to buy, and Corrib is both. Products add up to the whole, now and before, and so do ways.
  */
 const categories = [
-  {type: 1, typeName: 'AD', share: 0.6, before: 1},
-  {type: 2, typeName: 'Merrin', share: 0.2, before: 1.01},
-  {type: 3, typeName: '本地', share: 0.1, before: 1.02},
-  {type: 5, typeName: 'Tolvane', share: 0.04, before: 1.03},
-  {type: 7, typeName: '竞价', share: 0.7, before: 1.04},
-  {type: 6, typeName: '品牌', share: 0.24, before: 1.05},
-  {type: 4, typeName: 'Corrib', share: 0.06, before: 1.06},
+  {type: 1, typeName: 'AD', share: 0.6, before: 1.01},
+  {type: 2, typeName: 'Merrin', share: 0.2, before: 0.98},
+  {type: 3, typeName: '本地', share: 0.1, before: 0.99},
+  {type: 5, typeName: 'Tolvane', share: 0.04, before: 1.02},
+  {type: 7, typeName: '竞价', share: 0.7, before: 1.03},
+  {type: 6, typeName: '品牌', share: 0.24, before: 0.92},
+  {type: 4, typeName: 'Corrib', share: 0.06, before: 0.97},
 ];
 
 const dimensions: Readonly<Record<string, Dimension>> = {
