@@ -15,6 +15,7 @@ const BUSINESS_TYPE = 'SMB';
 /** The app portal, which needs the `businessType` in each call. */
 export const localPortal = portalBackend({
   title: '本地门户接口请求',
+  lanes: {},
   noRightsCodes: [-101],
   prepare: fields => ({businessType: BUSINESS_TYPE, ...fields}),
 });
