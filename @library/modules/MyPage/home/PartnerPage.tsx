@@ -17,7 +17,7 @@ export function PartnerPage() {
     <Container useSafeFooter={false}>
       <PersonCard
         avatar={avatarUrl || settings.defaultAvatar}
-        title={`${employeeName}（${employeeId}）`}
+        title={`${employeeName ?? ''}（${employeeId}）`}
         sequence={sequence}
         department={departmentName}
       />

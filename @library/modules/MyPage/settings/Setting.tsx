@@ -21,7 +21,7 @@ export function Setting() {
     <Container title="设置 ">
       <PersonCard
         avatar={userInstance.getUserAvatar()}
-        title={`${employeeName} (${employeeId})`}
+        title={`${employeeName ?? ''} (${employeeId})`}
         sequence={sequence}
         department={departmentName}
       />
