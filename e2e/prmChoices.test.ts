@@ -3,7 +3,7 @@ import {type Choice, makeChoices, testChoices} from './choices';
 import {takePhone} from './phone';
 
 /** For a busy machine: the tests make many choices. */
-const LONG = 240_000;
+const LONG = 480_000;
 
 const phone = takePhone({homeCards: true});
 
