@@ -27,8 +27,11 @@ function FramedPage(props: WebViewProps) {
   });
   useLayoutEffect(() => {
     const forget = register(frame);
-    const detach = frame.attach(element.current as HTMLIFrameElement);
+    const own = element.current as HTMLIFrameElement;
+    const detach = frame.attach(own);
     return () => {
+      // Where the app stands in a frame itself, the keys would be lost with the page that has them.
+      if (document.activeElement === own) window.focus();
       forget();
       detach();
     };
