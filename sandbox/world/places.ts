@@ -4,6 +4,9 @@ import type {Place} from '../../platform/geo/places';
 /** The middle of all places, in the map's coordinates. */
 export const office: Coordinate = {latitude: 39.9179307, longitude: 116.4033725};
 
+/** The same place as phones tell it. */
+export const officePosition = {latitude: 39.916527, longitude: 116.397128};
+
 const METRES_A_DEGREE = 111_319.49;
 const names = ['晨光', '长青', '瑞丰', '华庭', '金桥', '海棠', '悦来', '同心', '东篱', '明德'];
 const kinds = ['面馆', '超市', '书店', '茶馆', '健身房', '大厦'];
