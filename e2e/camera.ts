@@ -1,7 +1,7 @@
 import {writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
-import createCode from 'qrcode-generator';
+import {codeOf, codePicture} from '../sandbox/codePicture';
 
 /** The film that the camera of this process's browser shows. */
 export const cameraFile = join(tmpdir(), `pellumo-camera-${process.pid}.y4m`);
@@ -15,20 +15,11 @@ const [WIDTH, HEIGHT] = [480, 640];
 const SEEN = 176;
 const MARGIN = 4;
 
-createCode.stringToBytes = text => [...new TextEncoder().encode(text)];
-
-function codeOf(text: string) {
-  const code = createCode(0, 'M');
-  code.addData(text, 'Byte');
-  code.make();
-  return code;
-}
-
 /** A picture file with a code. */
 export const pictureOf = (text: string) => ({
   name: 'code.gif',
   mimeType: 'image/gif',
-  buffer: Buffer.from(codeOf(text).createDataURL(6).split(',')[1] ?? '', 'base64'),
+  buffer: codePicture(text),
 });
 
 /** Puts a code before the camera. The camera sees it when it is opened the next time. */
