@@ -47,8 +47,8 @@ const common = {min_ver: '', max_ver: '', dept_ids: '', role_ids: ''};
 const assets: Record<string, readonly object[]> = {
   '702': [],
   '99': [
-    {...common, id: 901, name: '618', image: bannerAt('sale'), hsb: '[210,40,100]'},
-    {...common, id: 902, name: '新品', image: bannerAt('news')},
+    {...common, id: 901, name: '618', image: bannerAt('sale'), hsb: '[210,40,100]', url: '{pages}/s/618'},
+    {...common, id: 902, name: '新品', image: bannerAt('news'), url: '{pages}/s/trends'},
     {...common, id: 903, name: '课堂', image: bannerAt('school'), url: '{pages}/'},
   ],
 };
