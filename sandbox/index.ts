@@ -200,7 +200,12 @@ export function createSandbox(clock: Clock) {
     const run = Object.hasOwn(orders, order) ? orders[order] : undefined;
     try {
       if (!run) throw new Error(`The orders are ${Object.keys(orders).join(', ')}`);
-      sendJson(request, response, (await run()) ?? {message: 'done'});
+      const answer = (await run()) ?? {message: 'done'};
+      // The log has a line for each call, which `grep` finds.
+      const text = Array.isArray(answer)
+        ? `[\n${answer.map(row => JSON.stringify(row)).join(',\n')}\n]`
+        : JSON.stringify(answer);
+      send(request, response, {type: 'application/json; charset=utf-8', body: `${text}\n`});
     } catch (error) {
       sendJson(request, response, {message: String(error)}, 400);
     }
