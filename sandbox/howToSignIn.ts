@@ -4,6 +4,7 @@ import {PASSPORT_CODE, PASSWORD, SSO_CODE} from './world/people';
 export const howToSignIn = `Staff sign in with SSO登录, people of agencies with 渠道一站式登录.
 On each page tick the box below first. The password is ${PASSWORD},
 the code ${SSO_CODE}, and for a phone number ${PASSPORT_CODE}.
+To become somebody else: 我的 > 设置 > 退出登录.
 
 Sales
   zhang.wei                  张伟, leads a department, with all rights
@@ -26,7 +27,7 @@ Local services
 
 Agencies
   partner@agency.example     陈合, has the phone number 13800000001
-  risk@agency.example        林安, gets a captcha first, may only read
+  risk@agency.example        林安, gets a captcha, then 登录 again
   noaccess@agency.example    何未, has no access
 
 Others
