@@ -32,6 +32,9 @@ export async function firstScripts(appOrigins: readonly string[]) {
   return `<script>${text}</script>`;
 }
 
+/** On a computer, too, a phone's pages have no bars beside what scrolls. */
+const NO_BARS = '<style>@media (pointer: fine) { * { scrollbar-width: none } }</style>';
+
 /** The beginning of pages without a head of their own. */
 const USUAL_HEAD =
   '<!doctype html><html lang="zh-CN"><head><meta charset="utf-8">' +
@@ -81,7 +84,7 @@ export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appPort: () =>
       const headers = {...request.headers, ...preparations.takeHeaders(request)};
       const cookies = parseCookies(headers.cookie);
       const asked = {headers, cookies, query, session: sessionIn(headers, cookies, query)};
-      const first = `${await firstScripts(appOrigins())}<script>window.request = ${inScript(asked)}</script>`;
+      const first = `${NO_BARS}${await firstScripts(appOrigins())}<script>window.request = ${inScript(asked)}</script>`;
       const whole = page.includes('<head>') ? page : USUAL_HEAD + page;
       const body = whole.replace('<head>', tag => tag + first);
       send(request, response, {type: 'text/html; charset=utf-8', body});
