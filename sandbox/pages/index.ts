@@ -5,6 +5,7 @@ import type {Sandbox} from '..';
 import {caesarEnCode} from '../../@library/shared/web/scramble';
 import {parseCookies, readBody, send, sendJson} from '../http';
 import {fileIn, sendFile} from '../serve/files';
+import {NO_BARS} from '../serve/page';
 import {codePicture} from '../codePicture';
 import {howToSignIn} from '../howToSignIn';
 import {createPreparations} from './prepared';
@@ -31,9 +32,6 @@ export async function firstScripts(appOrigins: readonly string[]) {
   const text = texts.join('\n').replace("/* the app's origins */ []", JSON.stringify(appOrigins));
   return `<script>${text}</script>`;
 }
-
-/** On a computer, too, a phone's pages have no bars beside what scrolls. */
-const NO_BARS = '<style>@media (pointer: fine) { * { scrollbar-width: none } }</style>';
 
 /** The beginning of pages without a head of their own. */
 const USUAL_HEAD =
@@ -115,7 +113,7 @@ export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appPort: () =>
       return send(request, response, {type: 'text/html; charset=utf-8', body});
     }
     if (pathname.startsWith('/code/')) {
-      const body = codePicture(decodeURIComponent(pathname.slice('/code/'.length)));
+      const body = codePicture(decodeURIComponent((request.url ?? '').slice('/code/'.length)));
       return send(request, response, {type: 'image/gif', body});
     }
     if (pathname === '/web-view/script') {
