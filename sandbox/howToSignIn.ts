@@ -2,8 +2,9 @@ import {PASSPORT_CODE, PASSWORD, SSO_CODE} from './world/people';
 
 /** For whoever tries the app. It stands beside the phone and in the terminal. */
 export const howToSignIn = `Staff sign in with SSO登录, people of agencies with 渠道一站式登录.
-On each page tick the box below first. The password is ${PASSWORD},
-the code ${SSO_CODE}, and for a phone number ${PASSPORT_CODE}.
+Each page has a box to tick. The password is ${PASSWORD}. The code is ${SSO_CODE},
+for a phone number ${PASSPORT_CODE}: type it first, then tick the box.
+Say yes to all questions: 同意, 允许, 是, and the browser's for the place.
 To become somebody else: 我的 > 设置 > 退出登录.
 
 Sales
@@ -19,14 +20,14 @@ Channel business
   sun.yue                    孙悦, sells through agencies
 
 Local services
-  sun.lei                    孙磊, sells outside, has many merchants
-  luo.cheng                  罗成, sells outside, has visits today
+  sun.lei, luo.cheng         孙磊 and 罗成, sell outside, plan their visits
   zhou.ting, tang.yue        周婷 and 唐悦, sell by phone
-  sun.yang, sun.hao          孙洋 and 孙浩, win new merchants
+  sun.yang                   孙洋, wins new merchants
+  sun.hao                    孙浩, too, and signs visits in and out
   he.yu                      何雨, leads them
 
 Agencies
-  partner@agency.example     陈合, has the phone number 13800000001
+  partner@agency.example     陈合, also by phone: 13800000001; begins with 客户
   risk@agency.example        林安, gets a captcha, then 登录 again
   noaccess@agency.example    何未, has no access
 

@@ -41,14 +41,17 @@ const pictures = Object.fromEntries(
   }),
 );
 
+const inApp = (page: string) =>
+  `pordex3711://zorn_portal/open?page=OstrelCommonWebViewPage&url={pages}/s/${page}`;
+
 const common = {min_ver: '', max_ver: '', dept_ids: '', role_ids: ''};
 
 /** The pictures for each place of the app. The splash screen has none until a developer or a test sets one. */
 const assets: Record<string, readonly object[]> = {
   '702': [],
   '99': [
-    {...common, id: 901, name: '618', image: bannerAt('sale'), hsb: '[210,40,100]', url: '{pages}/s/618'},
-    {...common, id: 902, name: '新品', image: bannerAt('news'), url: '{pages}/s/trends'},
+    {...common, id: 901, name: '618', image: bannerAt('sale'), hsb: '[210,40,100]', schema: inApp('618')},
+    {...common, id: 902, name: '新品', image: bannerAt('news'), schema: inApp('trends')},
     {...common, id: 903, name: '课堂', image: bannerAt('school'), url: '{pages}/'},
   ],
 };
