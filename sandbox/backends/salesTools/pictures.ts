@@ -1,6 +1,6 @@
 import {readFile} from 'node:fs/promises';
-import createCode from 'qrcode-generator';
 import type {Answer, Backend} from '../../backend';
+import {codeOf} from '../../codePicture';
 import type {World} from '../../world';
 import {sharesIn} from '../../world/learning';
 import {drawProposalPicture} from './proposalPictures';
@@ -31,9 +31,7 @@ function drawPicture(number: number, width: number, height: number) {
 }
 
 function drawCode(text: string) {
-  const code = createCode(0, 'M');
-  code.addData(text);
-  code.make();
+  const code = codeOf(text);
   const places = Array.from({length: code.getModuleCount()}, (_, at) => at);
   const dots = places.flatMap(y =>
     places.filter(x => code.isDark(y, x)).map(x => `M${x + 2} ${y + 2}h1v1h-1z`),
