@@ -163,6 +163,10 @@ it('begins with the picture of the last run, whose link opens over the first pag
 
 it('turns the banners round, and opens the one in front in the browser', async () => {
   const {page} = phone;
+  const url = `${phone.pagesUrl}/`;
+  const image = `${url}prod/resource/pictures/sale~banner`;
+  const list = ['618', '新品', '课堂'].map((name, at) => ({id: at + 1, name, image, url}));
+  await phone.tell('resources/assets', {id: '99', list});
   await phone.start(1000011);
   const first = page.getByRole('button', {name: '618'}).last();
   await first.waitFor();
@@ -171,7 +175,7 @@ it('turns the banners round, and opens the one in front in the browser', async (
   await expect.poll(async () => (await last.boundingBox())?.x).toBe(12);
   const opened = page.waitForEvent('popup');
   await page.touchscreen.tap(200, 90);
-  expect((await opened).url()).toBe(`${phone.pagesUrl}/`);
+  expect((await opened).url()).toBe(url);
 
   const shown = () => phone.events().filter(({params}) => params['list_action_type'] === 'banner图');
   await expect.poll(shown).toHaveLength(1);

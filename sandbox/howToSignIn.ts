@@ -2,8 +2,8 @@ import {PASSPORT_CODE, PASSWORD, SSO_CODE} from './world/people';
 
 /** For whoever tries the app. It stands beside the phone and in the terminal. */
 export const howToSignIn = `Staff sign in with SSO登录, people of agencies with 渠道一站式登录.
-Each page has a box to tick. The password is ${PASSWORD}. The code is ${SSO_CODE},
-for a phone number ${PASSPORT_CODE}: type it first, then tick the box.
+Each page has a box to tick. The password is ${PASSWORD}. The code is ${SSO_CODE}:
+type it first, then tick the box. Where it has four digits, it is ${PASSPORT_CODE}.
 Say yes to all questions: 同意, 允许, 是, and the browser's for the place.
 To become somebody else: 我的 > 设置 > 退出登录.
 
@@ -20,11 +20,11 @@ Channel business
   sun.yue                    孙悦, sells through agencies
 
 Local services
-  sun.lei, luo.cheng         孙磊 and 罗成, sell outside, plan their visits
+  luo.cheng                  罗成, sells outside, has visits today
+  sun.lei                    孙磊, sells outside, has many merchants
   zhou.ting, tang.yue        周婷 and 唐悦, sell by phone
-  sun.yang                   孙洋, wins new merchants
-  sun.hao                    孙浩, too, and signs visits in and out
-  he.yu                      何雨, leads them
+  sun.hao                    孙浩, wins new merchants, signs visits in and out
+  sun.yang, he.yu            孙洋, too, and 何雨, who leads them
 
 Agencies
   partner@agency.example     陈合, also by phone: 13800000001; begins with 客户

@@ -42,7 +42,7 @@ const pictures = Object.fromEntries(
 );
 
 const inApp = (page: string) =>
-  `pordex3711://zorn_portal/open?page=OstrelCommonWebViewPage&url={pages}/s/${page}`;
+  `pordex3711://zorn_portal/open?page=OstrelCommonWebViewPage&url={pages}/${page}`;
 
 const common = {min_ver: '', max_ver: '', dept_ids: '', role_ids: ''};
 
@@ -50,9 +50,9 @@ const common = {min_ver: '', max_ver: '', dept_ids: '', role_ids: ''};
 const assets: Record<string, readonly object[]> = {
   '702': [],
   '99': [
-    {...common, id: 901, name: '618', image: bannerAt('sale'), hsb: '[210,40,100]', schema: inApp('618')},
-    {...common, id: 902, name: '新品', image: bannerAt('news'), schema: inApp('trends')},
-    {...common, id: 903, name: '课堂', image: bannerAt('school'), url: '{pages}/'},
+    {...common, id: 901, name: '618', image: bannerAt('sale'), hsb: '[210,40,100]', schema: inApp('s/618')},
+    {...common, id: 902, name: '新品', image: bannerAt('news'), schema: inApp('s/trends')},
+    {...common, id: 903, name: '课堂', image: bannerAt('school'), schema: inApp('')},
   ],
 };
 
