@@ -1,6 +1,6 @@
 import {useCallback, useEffect, useState} from 'react';
 
-const SECONDS = 60;
+export const SECONDS = 60;
 
 /** The seconds until the user can request another code; 0 if he can do so now. */
 export function useCountdown() {
