@@ -46,7 +46,6 @@ function Certificates({localCustomerId}: GroupPurchase) {
       routeName: 'AssitGroupPurchaseForm',
       params: {
         localCustomerId,
-        // The user fills in the data that couldn't be read.
         subject: licence?.subject_draft ?? {},
         brand: trademark?.brand_cert ?? {},
         subjectImage: licence?.image_url ?? '',
