@@ -64,12 +64,11 @@ export async function isMade({localCustomerId, subject_type, company_info}: Cust
 export type CountryCode = {readonly label: string; readonly value: string};
 const COUNTRY_CODES = 'bd_mobile_country_codes';
 
-/** The country codes. After a failure there are none, and the number can still be typed. */
 export async function fetchMobilePrefixData(): Promise<readonly CountryCode[]> {
   try {
     return listOf(await queryConfig(COUNTRY_CODES));
   } catch (error) {
     reportMissing(error, {fromPage: '动态配置获取失败', type: COUNTRY_CODES});
-    return [];
+    throw error;
   }
 }
