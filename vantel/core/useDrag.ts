@@ -1,4 +1,4 @@
-import {press, TAP_WAY} from '@platform/touch';
+import {onRelease, press, TAP_WAY} from '@platform/touch';
 import {elementOf} from '@platform/webStyle';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import type {View} from 'react-native';
@@ -63,16 +63,17 @@ export function useDrag({isTaken, onMove, onEnd}: DragRules) {
 
   useEffect(() => {
     const element = elementOf(frame.current);
-    element.addEventListener('touchstart', start, {passive: true});
+    const touch = (event: TouchEvent) => {
+      start(event);
+      onRelease(event, end);
+    };
+    element.addEventListener('touchstart', touch, {passive: true});
     // Not with React's props: their listeners are passive and can't keep the browser from scrolling.
     element.addEventListener('touchmove', move, {passive: false});
-    element.addEventListener('touchend', end);
-    element.addEventListener('touchcancel', end);
     return () => {
-      element.removeEventListener('touchstart', start);
+      gesture.current.phase = 'left';
+      element.removeEventListener('touchstart', touch);
       element.removeEventListener('touchmove', move);
-      element.removeEventListener('touchend', end);
-      element.removeEventListener('touchcancel', end);
     };
   }, []);
 

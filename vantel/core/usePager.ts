@@ -1,4 +1,5 @@
 import {prefersStillness} from '@platform/stillness';
+import {onRelease} from '@platform/touch';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Keyboard, type ScrollView, StyleSheet} from 'react-native';
 import {elementOf, webStyle} from '@platform/webStyle';
@@ -118,14 +119,11 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
       moves.current.isTouched = touches.length > 0;
       follow();
     };
-    const touch = ({target, touches}: TouchEvent) => {
-      const {clientX: x, clientY: y} = touches[0] as Touch;
+    const touch = (event: TouchEvent) => {
+      const {clientX: x, clientY: y} = event.touches[0] as Touch;
       start = {x, y, isAtEdge: x - pager.getBoundingClientRect().left < EDGE};
       moves.current.isTouched = true;
-      // The end of a touch doesn't reach the pager if the touched element has been removed, such as a loading state.
-      const touched = target as HTMLElement;
-      touched.addEventListener('touchend', release);
-      touched.addEventListener('touchcancel', release);
+      onRelease(event, release);
     };
     const move = (event: TouchEvent) => {
       const {clientX, clientY} = event.touches[0] as Touch;
