@@ -1,14 +1,7 @@
-import {appSettings} from '@library/common/config';
 import type {Id} from '@library/core/id';
 import {oncePerUser} from '@library/shared/data';
 import {BackendFailure, businessBackend, call, listOf} from '@library/shared/http';
-
-const settings = appSettings({
-  localMessagesHost: ['https://messages.pellumo.example', 'https://messages-quenby.pellumo.example'],
-  /** The app's credentials for the message service. */
-  localMessagesKey: ['', ''],
-  localMessagesToken: ['', ''],
-});
+import {settings} from '../../settings';
 
 export type MessageItem = string | {readonly value?: string; readonly url?: string} | null;
 export type LocalMessage = {

@@ -1,15 +1,8 @@
-import {appSettings} from '@library/common/config';
 import {openLink} from '@library/common/links';
 import {StyleSheet} from 'react-native';
 import {colors, Icon, Text} from 'vantel';
 import {webStyle} from 'vantel/inner';
-
-const pages = appSettings({
-  /** The public site for looking up companies and having their data corrected. */
-  companyInformationSite: 'https://companies.example',
-  /** The page for requesting more registrations for one mobile number. */
-  registrationApproval: 'https://companies.example/approval',
-});
+import {settings} from '../../settings';
 
 const Link = ({text, url}: {text: string; url: string}) => (
   <Text
@@ -32,7 +25,7 @@ const Warning = () => (
 export const MobileDescription = () => (
   <>
     该手机号已超过3次申请注册授权
-    <Link text="增加次数特批" url={pages.registrationApproval} />
+    <Link text="增加次数特批" url={settings.registrationApproval} />
   </>
 );
 
@@ -40,7 +33,7 @@ export const CompanyNameDescription = () => (
   <>
     <Warning />
     未查到该公司信息，请在7天内到
-    <Link text="天眼查" url={pages.companyInformationSite} />
+    <Link text="天眼查" url={settings.companyInformationSite} />
     更新该公司信息，或更换入驻主体。
   </>
 );
