@@ -92,7 +92,8 @@ export function CompanyNameSearch({
             isEnterprise={isEnterprise}
             collectFuncOperate={collectFuncOperate}
             onSelect={company => choose(nameInfoOf(company))}
-            onManual={() => choose({customer_name: keyword, isManual: true})}
+            // The search follows the field only after a pause.
+            onManual={() => choose({customer_name: typed.current, isManual: true})}
           />
         )}
       </SearchDrawer>
