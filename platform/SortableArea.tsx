@@ -18,6 +18,7 @@ import {
   type SortingStrategy,
 } from '@dnd-kit/sortable';
 import type {ReactNode} from 'react';
+import {flushSync} from 'react-dom';
 
 export type Id = string | number;
 
@@ -51,6 +52,17 @@ const stayInArea: Modifier = ({transform, draggingNodeRect: item, containerNodeR
 
 const KEPT_INSIDE = [stayInArea];
 
+/** Draws each step of the finger at once: the item goes to where it was drawn last, which a quick finger outruns. */
+class QuickTouchSensor extends TouchSensor {
+  constructor({onStart, onMove, ...props}: ConstructorParameters<typeof TouchSensor>[0]) {
+    super({
+      ...props,
+      onStart: at => flushSync(() => onStart(at)),
+      onMove: to => flushSync(() => onMove(to)),
+    });
+  }
+}
+
 /** An area in which items can be dragged into another order. */
 export function SortableArea<Item extends {id: Id}>({
   items,
@@ -64,7 +76,7 @@ export function SortableArea<Item extends {id: Id}>({
   children,
 }: SortableAreaProps<Item>) {
   const sensors = useSensors(
-    useSensor(TouchSensor, {activationConstraint: touch}),
+    useSensor(QuickTouchSensor, {activationConstraint: touch}),
     useSensor(MouseSensor, {activationConstraint: mouse}),
     // Space or Enter takes an item up and lets it go, arrows move it.
     useSensor(KeyboardSensor, {coordinateGetter: sortableKeyboardCoordinates}),
