@@ -1,5 +1,5 @@
 import {DeviceEventEmitter} from 'react-native';
-import {isSecondTap} from './touch';
+import {isSecondTap, press} from './touch';
 
 /** A part of the screen: a text, an icon, a picture, or an element with others in it. */
 export type ScreenNode = {
@@ -88,4 +88,25 @@ export function ignoreMisledTaps() {
   };
   window.addEventListener('pointerdown', event => void (touched = tapOf(event)), {capture: true});
   window.addEventListener('click', check, {capture: true});
+}
+
+/** Milliseconds between two moves of a list that is still in motion, on a slow phone. */
+const NEXT_MOVE = 100;
+
+/** Presses what is tapped beside a list that was thrown: Chrome takes any tap only for the end of the list's motion. */
+export function pressBesideThrownLists() {
+  let scrolled: {list: Node; at: number} | undefined;
+  let isBeside = false;
+  const quietly = {capture: true, passive: true};
+  const watch = ({target, timeStamp}: Event) => void (scrolled = {list: target as Node, at: timeStamp});
+  window.addEventListener('scroll', watch, quietly);
+  const start = ({target, timeStamp}: Event) => {
+    isBeside = !!scrolled && timeStamp - scrolled.at < NEXT_MOVE && !scrolled.list.contains(target as Node);
+  };
+  window.addEventListener('touchstart', start, quietly);
+  window.addEventListener('touchmove', () => void (isBeside = false), quietly);
+  window.addEventListener(
+    'touchend',
+    event => isBeside && event.cancelable && !event.defaultPrevented && press(event),
+  );
 }

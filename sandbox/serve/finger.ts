@@ -66,9 +66,9 @@ function playFinger() {
     window.onpointerup = end => {
       window.onselectstart = window.ondragstart = null;
       window.onmousedown = window.onmousemove = window.onpointerup = null;
-      touch('touchend', end);
-      // What was dragged or stopped gets no click.
-      if (isStop || last !== start) {
+      const isLeft = touch('touchend', end);
+      // What was dragged or stopped gets no click, nor does a touch that the app has made a press of.
+      if (isStop || last !== start || !isLeft) {
         window.addEventListener('click', swallow, {capture: true});
         setTimeout(() => window.removeEventListener('click', swallow, {capture: true}));
       }
