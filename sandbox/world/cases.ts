@@ -77,7 +77,8 @@ const factsAt = (id: number, at: number, title: string) => ({
   cost: (at * 37) % 100,
   clickRate: (at * 53) % 100,
   age: at,
-  favourites: {800003: 12, 804000: 98}[id] ?? (at * 7) % 50,
+  // At least those of 王芳 and 张伟.
+  favourites: {800003: 12, 804000: 98}[id] ?? Math.max((at * 7) % 50, 2),
   shares: id === 800003 ? 3 : (at * 3) % 20,
 });
 
