@@ -132,3 +132,14 @@ it('closes the topmost overlay by the back key, which reaches the page only when
   expect(screen.queryByText('表单')).toBeNull();
   expect(confirmed).toHaveBeenCalledOnce();
 });
+
+it('leaves presses to the page as soon as a drawer begins to close', () => {
+  const drawer = (visible: boolean) => <Drawer fullScreen={false} visible={visible} />;
+  const {rerender} = render(drawer(true));
+  const mask = screen.getByTestId('DrawerMask');
+  const takers = () =>
+    [mask, mask.parentElement].map(one => one && getComputedStyle(one).pointerEvents !== 'none');
+  expect(takers()).toEqual([true, false]);
+  rerender(drawer(false));
+  expect(takers()).toEqual([false, false]);
+});

@@ -118,6 +118,7 @@ const drawerLooks = (theme: Theme) =>
       overflow: 'clip',
       // A finger scrolls the lists within, never the page below.
       touchAction: 'none',
+      pointerEvents: 'box-none',
     }),
     inPlace: {zIndex: 100},
     hidden: {display: 'none'},

@@ -182,7 +182,7 @@ const itemLooks = (theme: Theme) =>
     active: {color: theme.color_brand_primary},
     activeOff: {color: theme.primary_3},
     arrow: {marginLeft: 4},
-    below: webStyle({...StyleSheet.absoluteFillObject, overflow: 'clip'}),
+    below: webStyle({...StyleSheet.absoluteFillObject, overflow: 'clip', pointerEvents: 'box-none'}),
     panel: webStyle({
       maxHeight: '100%',
       overflowY: 'auto',

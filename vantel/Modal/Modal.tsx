@@ -116,7 +116,7 @@ export function makeModal(
 }
 
 const styles = StyleSheet.create({
-  screen: webStyle({...StyleSheet.absoluteFillObject, overflow: 'clip'}),
+  screen: webStyle({...StyleSheet.absoluteFillObject, overflow: 'clip', pointerEvents: 'box-none'}),
   stage: {
     ...StyleSheet.absoluteFillObject,
     alignItems: 'center',

@@ -8,7 +8,7 @@ import {useCover} from './useCover';
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 export type MaskProps = {
-  /** A mask that is fading out takes no presses. */
+  /** A mask that is fading out leaves presses to what is below. */
   isOpen: boolean;
   progress: Animated.Value;
   /** The opacity when the mask has faded in. */
@@ -44,6 +44,7 @@ export function Mask({isOpen, progress, opacity, color = '#000000', style, testI
           opacity: progress.interpolate({inputRange: [0, 1], outputRange: [0, opacity]}),
         },
         style,
+        !isOpen && styles.leaving,
       ]}
       onPress={isOpen ? () => !isComing() && onPress?.() : undefined}
     />
@@ -52,4 +53,5 @@ export function Mask({isOpen, progress, opacity, color = '#000000', style, testI
 
 const styles = StyleSheet.create({
   cover: webStyle({...StyleSheet.absoluteFillObject, cursor: 'auto'}),
+  leaving: {pointerEvents: 'none'},
 });
