@@ -61,6 +61,11 @@ export function AnchorTabs({
     clearTimeout(leading.current);
     leading.current = setTimeout(() => (leading.current = undefined), time);
   };
+  /** The finger scrolls on, so the tab follows again. */
+  const takeOver = () => {
+    clearTimeout(leading.current);
+    leading.current = undefined;
+  };
   const choose = (key: string) => {
     if (key === active) return;
     setChosen(key);
@@ -104,6 +109,7 @@ export function AnchorTabs({
       style={[looks.page, style]}
       stickyHeaderIndices={[1]}
       scrollEventThrottle={16}
+      onTouchMove={takeOver}
       onScroll={({nativeEvent}) => follow(nativeEvent.contentOffset.y)}
     >
       <View>{header}</View>
