@@ -1,6 +1,7 @@
 import {type Chart, type ChartOptions, loadCharts, type OpenChart} from '@platform/chart';
 import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {webStyle} from 'vantel/inner';
 import {LoadState} from '../../ui';
 import {ChartSkeleton} from './ChartSkeleton';
 
@@ -52,7 +53,12 @@ export function ChartCore({option, label, width = 300, height = 250, onPointerLe
   useEffect(() => chart?.setOptions(option), [chart, option]);
   return (
     <View style={{width, height}}>
-      <View ref={surface} accessibilityRole="image" accessibilityLabel={label} style={{width, height}} />
+      <View
+        ref={surface}
+        accessibilityRole="image"
+        accessibilityLabel={label}
+        style={[styles.surface, {width, height}]}
+      />
       {!chart && !hasFailed && (
         <View style={StyleSheet.absoluteFill}>
           <ChartSkeleton width={width} height={height} />
@@ -64,3 +70,6 @@ export function ChartCore({option, label, width = 300, height = 250, onPointerLe
     </View>
   );
 }
+
+// A finger that goes aside is the chart's. Taken for a scroll of the page, its last way wouldn't be told.
+const styles = StyleSheet.create({surface: webStyle({touchAction: 'pan-y'})});
