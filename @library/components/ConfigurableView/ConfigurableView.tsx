@@ -6,7 +6,7 @@ import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {useNav} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
-import {createContext, type ErrorInfo, Fragment, useEffect, useMemo, useRef, useState} from 'react';
+import {createContext, type ErrorInfo, useEffect, useMemo, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, LoadingStatus, Text, type Theme, useTheme, View} from 'vantel';
 import {EndNotice} from 'vantel/inner';
@@ -116,29 +116,28 @@ export function ConfigurableView({
     <ConfigurableViewContext value={context}>
       <View {...container} style={[looks.area, style]}>
         {!config && notice}
-        {cards.map((card, at) => {
+        {cards.flatMap((card, at) => {
           const Card = componentMap[card.code];
           const hasPicker = at === pickerAt && Picker !== undefined;
-          return (
-            <Fragment key={card.id}>
-              {hasPicker && (
-                <FailureBoundary onFailure={report}>
-                  <Picker moduleLoading={moduleLoading} appKey={appKey} />
-                </FailureBoundary>
-              )}
-              <FailureBoundary onFailure={report}>
-                {Card && (
-                  <Card
-                    style={{marginTop: at === 0 || hasPicker ? 0 : 10}}
-                    config={card}
-                    appKey={appKey}
-                    layoutInfo={layoutInfo}
-                    moduleLoading={loading}
-                  />
-                )}
+          return [
+            // Stays the same above another card: the user may be choosing in it.
+            hasPicker && (
+              <FailureBoundary key="picker" onFailure={report}>
+                <Picker moduleLoading={moduleLoading} appKey={appKey} />
               </FailureBoundary>
-            </Fragment>
-          );
+            ),
+            <FailureBoundary key={card.id} onFailure={report}>
+              {Card && (
+                <Card
+                  style={{marginTop: at === 0 || hasPicker ? 0 : 10}}
+                  config={card}
+                  appKey={appKey}
+                  layoutInfo={layoutInfo}
+                  moduleLoading={loading}
+                />
+              )}
+            </FailureBoundary>,
+          ];
         })}
         {config && lacksCards && notice}
         {edit.show && (
