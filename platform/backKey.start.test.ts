@@ -34,6 +34,16 @@ it('adds no entry after a press before the next touch: Chrome would leave the ap
   await vi.waitFor(() => expect(history.length).toBe(length + 1));
 });
 
+it('adds no entry for a touch on a web view whose next page is just coming: 返回 could not pass it', async () => {
+  history.pushState(history.state, '');
+  const {length} = history;
+  const frame = document.body.appendChild(document.createElement('iframe'));
+  frame.dispatchEvent(new MouseEvent('click', {bubbles: true}));
+  await new Promise(resolve => setTimeout(resolve));
+  expect(history.length).toBe(length);
+  frame.remove();
+});
+
 it('adds an entry where Safari has mistaken its place: the next press would load the whole app again', async () => {
   const {length} = history;
   history.replaceState(history.state - 1, '');

@@ -140,8 +140,10 @@ export function watchBackKey() {
   const needsEntry = () => present < 2 || move === toApp;
   // Safari skips the one from before the first touch. Or there was no page to go back to. Or the way forward has ended at
   // an entry of a web page, which had gone back by several.
-  const touch = () => {
+  const touch = ({target}: MouseEvent) => {
     isTouched = true;
+    // A frame gets the click itself while its next document comes, whose step would then lie below the new entry.
+    if (target instanceof HTMLIFrameElement) return;
     if (needsEntry() && !isLeavingApp()) addEntry();
     // What has come over a web page without a touch has no entry yet. After the touch's own effects: 返回 needs none.
     setTimeout(keepAhead);
