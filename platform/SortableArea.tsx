@@ -91,9 +91,10 @@ export function SortableArea<Item extends {id: Id}>({
     },
     screenReaderInstructions: {draggable: ''},
   };
-  const end = ({active, over}: DragEndEvent) => {
+  const end = ({active, collisions}: DragEndEvent) => {
     onReleased?.();
-    const [from, to] = [placeOf(active.id), placeOf(over?.id)];
+    // Not `over`, which follows them only after the next step has been drawn.
+    const [from, to] = [placeOf(active.id), placeOf(collisions?.[0]?.id)];
     const target = items[to];
     if (from >= 0 && from !== to && target && !isFixed?.(target)) onSorted(arrayMove([...items], from, to));
   };
