@@ -1,0 +1,33 @@
+import {expect, it, vi} from 'vitest';
+import {pressBesideThrownLists} from './presses';
+
+vi.mock('./isSafari', () => ({isSafari: false}));
+
+it('presses what is tapped beside a thrown list, and leaves a tap on the list to the browser', () => {
+  let now = 1000;
+  vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => now);
+  pressBesideThrownLists();
+  const place = document.body.appendChild(document.createElement('div'));
+  place.innerHTML = `<button>返回</button><div><button>晨光面馆</button></div>`;
+  const [beside, within] = place.querySelectorAll('button');
+  const list = within?.parentElement;
+  if (!beside || !list) throw new Error('There are a button and a list');
+  const pressed: string[] = [];
+  place.addEventListener('click', ({target}) => pressed.push((target as Element).textContent));
+  /** Gives whether the browser may make a press of it. */
+  const touch = (element: Element, ...moves: string[]) => {
+    const events = ['touchstart', ...moves, 'touchend'].map(
+      type => new TouchEvent(type, {bubbles: true, cancelable: true, changedTouches: [{} as Touch]}),
+    );
+    return events.map(event => element.dispatchEvent(event)).at(-1);
+  };
+
+  list.dispatchEvent(new Event('scroll'));
+  // A banner turns by itself.
+  list.appendChild(document.createElement('div')).dispatchEvent(new Event('scroll'));
+  now = 1016;
+  expect([touch(within), touch(beside, 'touchmove'), pressed]).toEqual([true, true, []]);
+  expect([touch(beside), pressed]).toEqual([false, ['返回']]);
+  now = 1500;
+  expect([touch(beside), pressed]).toEqual([true, ['返回']]);
+});
