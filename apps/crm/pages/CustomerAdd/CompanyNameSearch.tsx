@@ -93,7 +93,7 @@ export function CompanyNameSearch({
             collectFuncOperate={collectFuncOperate}
             onSelect={company => choose(nameInfoOf(company))}
             // The search follows the field only after a pause.
-            onManual={() => choose({customer_name: typed.current, isManual: true})}
+            onManual={() => typed.current && choose({customer_name: typed.current, isManual: true})}
           />
         )}
       </SearchDrawer>
