@@ -23,6 +23,11 @@ it('chooses all who are found, also those further down than the list has loaded,
   fireEvent.keyDown(field, {key: 'Enter'});
   await waitFor(() => expect(screen.getAllByText(/^员工/)).toHaveLength(2));
   fireEvent.click(screen.getByText('员工120'));
+  // Right after the last key, before the list has changed.
+  fireEvent.change(field, {target: {value: '员工7'}});
+  fireEvent.click(screen.getByText('全选'));
+  await screen.findByText('已选 108 人');
   fireEvent.click(screen.getByText('确定'));
-  expect(onSelectSuccess).toHaveBeenCalledWith(everybody.slice(0, -1));
+  const others = everybody.filter(({employee_name}) => !/^员工(7|120$)/.test(employee_name));
+  expect(onSelectSuccess).toHaveBeenCalledWith(others);
 });
