@@ -3,15 +3,16 @@ import {pressBesideThrownLists} from './presses';
 
 vi.mock('./isSafari', () => ({isSafari: false}));
 
-it('presses what is tapped beside a thrown list, and leaves a tap on the list to the browser', () => {
+it("presses what a thrown list doesn't carry, and leaves a tap on its rows to the browser", () => {
   let now = 1000;
   vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => now);
   pressBesideThrownLists();
   const place = document.body.appendChild(document.createElement('div'));
-  place.innerHTML = `<button>返回</button><div><button>晨光面馆</button></div>`;
-  const [beside, within] = place.querySelectorAll('button');
+  place.innerHTML = `<button>返回</button><div><button>晨光面馆</button>
+    <p style="position: sticky; top: 0; bottom: auto"><button>筛选</button></p></div>`;
+  const [beside, within, stuck] = place.querySelectorAll('button');
   const list = within?.parentElement;
-  if (!beside || !list) throw new Error('There are a button and a list');
+  if (!beside || !list || !stuck) throw new Error('There are a button and a list');
   const pressed: string[] = [];
   place.addEventListener('click', ({target}) => pressed.push((target as Element).textContent));
   /** Gives whether the browser may make a press of it. */
@@ -27,7 +28,7 @@ it('presses what is tapped beside a thrown list, and leaves a tap on the list to
   list.appendChild(document.createElement('div')).dispatchEvent(new Event('scroll'));
   now = 1016;
   expect([touch(within), touch(beside, 'touchmove'), pressed]).toEqual([true, true, []]);
-  expect([touch(beside), pressed]).toEqual([false, ['返回']]);
+  expect([touch(beside), touch(stuck), pressed]).toEqual([false, false, ['返回', '筛选']]);
   now = 1500;
-  expect([touch(beside), pressed]).toEqual([true, ['返回']]);
+  expect([touch(beside), pressed]).toEqual([true, ['返回', '筛选']]);
 });

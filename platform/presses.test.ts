@@ -7,7 +7,7 @@ const send = (type: string, element: Element, pointerType?: string, detail = 1) 
   );
 const tap = (element: Element, pointerType = 'touch') => send('click', element, pointerType);
 
-it('keeps the second tap of a double tap, and the end of a long press, from what has come under the finger', () => {
+it('keeps the second and third tap of a quick series, and the end of a long press, from what has come under the finger', () => {
   let now = 0;
   vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => now);
   const listen = vi.spyOn(window, 'addEventListener');
@@ -23,9 +23,11 @@ it('keeps the second tap of a double tap, and the end of a long press, from what
   now = 100;
   tap(second);
   tap(second, 'mouse');
+  now = 350;
+  tap(second);
   tap(first);
   expect(pressed).toEqual(['更多', '删除', '更多']);
-  now = 500;
+  now = 700;
   tap(second);
   expect(pressed.at(-1)).toBe('删除');
 

@@ -63,7 +63,7 @@ function tapOf({target, timeStamp, clientX, clientY, pointerType}: PointerEvent)
 }
 
 /**
- * Ignores taps that would hit something that has just appeared below the finger: the second tap of a double tap, if the
+ * Ignores taps that would hit something that has just appeared below the finger: the further ones of a quick series, if the
  * first has opened or closed something, and the end of a long press.
  */
 export function ignoreMisledTaps() {
@@ -87,6 +87,8 @@ export function ignoreMisledTaps() {
     if (isSecond(tap) || isLifted) {
       event.stopImmediatePropagation();
       event.preventDefault();
+      // A third tap means the same as the first, too.
+      if (last && !isLifted) last.at = tap.at;
     } else last = tap;
   };
   window.addEventListener('pointerdown', event => void (touched = tapOf(event)), {capture: true});
@@ -97,7 +99,16 @@ export function ignoreMisledTaps() {
 /** Milliseconds between two moves of a list that is still in motion, on a slow phone. */
 const NEXT_MOVE = 100;
 
-/** Presses what is tapped beside a list that was thrown: Chrome takes any tap only for the end of the list's motion. */
+/** Whether an element stays in view at the top or foot of its list. */
+function isStuck(element: Element) {
+  const {position, top, bottom} = getComputedStyle(element);
+  return position === 'sticky' && (top !== 'auto' || bottom !== 'auto');
+}
+
+/**
+ * Presses what is tapped while a thrown list still rolls, unless the list carries it: Chrome takes any tap only for the
+ * end of the list's motion.
+ */
 export function pressBesideThrownLists() {
   // It presses what is tapped by itself.
   if (isSafari) return;
@@ -107,10 +118,11 @@ export function pressBesideThrownLists() {
   const quietly = {capture: true, passive: true};
   const watch = ({target, timeStamp}: Event) => void movedAt.set(target as Node, (lastMove = timeStamp));
   window.addEventListener('scroll', watch, quietly);
-  const start = (event: Event) => {
-    const isMoving = (at = -NEXT_MOVE) => event.timeStamp - at < NEXT_MOVE;
-    // Not only the last one: a banner may turn by itself within the list that the tap stops.
-    isBeside = isMoving(lastMove) && !event.composedPath().some(part => isMoving(movedAt.get(part)));
+  const start = ({target, timeStamp}: Event) => {
+    const isMoving = (at = -NEXT_MOVE) => timeStamp - at < NEXT_MOVE;
+    isBeside = isMoving(lastMove);
+    for (let part = target as Element | null; part && isBeside && !isStuck(part); part = part.parentElement)
+      isBeside = !isMoving(movedAt.get(part));
   };
   window.addEventListener('touchstart', start, quietly);
   window.addEventListener('touchmove', () => void (isBeside = false), quietly);
