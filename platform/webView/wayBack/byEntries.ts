@@ -20,6 +20,8 @@ export function createWayByEntries(frame: LedFrame): WayBack {
     here = entries.get(name)?.index ?? here + Number(isAdding);
     entries.set(name, {index: here, place});
     isAdding = true;
+    // The first page of a hidden frame is no step: an entry of the app's could come amid one of the page in front.
+    if (!isFront && !from.name) return;
     notePageStep(isPress);
     if (!isFront) keepAhead();
   });

@@ -1,4 +1,5 @@
 import {beforeEach, expect, it, vi} from 'vitest';
+import {noteTouch} from '../../backKey';
 import {createWayByAddresses} from './byAddresses';
 import {createWayByEntries} from './byEntries';
 import {createTouches} from './touches';
@@ -47,6 +48,16 @@ it.each([
   expect(way.canGoBack()).toBe(!!distance);
   if (distance) way.goBack();
   expect(frame.order.mock.lastCall?.[1].distance).toBe(distance);
+});
+
+it("puts the app's entry ahead of a hidden page's steps, but not of its start, amid which another may make one", () => {
+  noteTouch();
+  const way = createWayByEntries({...frameWith({}), isInFront: () => false});
+  const before = history.length;
+  way.start({name: 'start', url: '/', page: 'a'});
+  expect(history.length).toBe(before);
+  way.arrive({name: 'step', url: '/step', page: 'a'});
+  expect(history.length).toBe(before + 1);
 });
 
 it('leads back by an address to another page in Safari, at each press, and counts no reload', () => {
