@@ -39,6 +39,8 @@ it('writes the report of a day, keeps it as a draft, and sends it once all is th
     .click({position: {x: 200, y: 90}});
   await phone.page.keyboard.type('回访');
   await phone.button('加粗').click();
+  // Only a machine types before the editor has heard of it.
+  await phone.page.getByRole('button', {name: '加粗', pressed: true}).waitFor();
   await phone.page.keyboard.type('晨光美妆');
   await phone.button('完成').click();
   await phone.button('加粗').waitFor({state: 'detached'});
