@@ -99,10 +99,13 @@ export function ignoreMisledTaps() {
 /** Milliseconds between two moves of a list that is still in motion, on a slow phone. */
 const NEXT_MOVE = 100;
 
-/** Whether an element stays in view at the top or foot of its list. */
-function isStuck(element: Element) {
+/** Whether an element has come to the top or foot of a list, and stays there. */
+function isStuck(element: Element, list: Element) {
   const {position, top, bottom} = getComputedStyle(element);
-  return position === 'sticky' && (top !== 'auto' || bottom !== 'auto');
+  if (position !== 'sticky') return false;
+  const [own, frame] = [element.getBoundingClientRect(), list.getBoundingClientRect()];
+  const ways = [own.top - frame.top - parseFloat(top), frame.bottom - own.bottom - parseFloat(bottom)];
+  return ways.some(way => Math.abs(way) < 1);
 }
 
 /**
@@ -121,8 +124,12 @@ export function pressBesideThrownLists() {
   const start = ({target, timeStamp}: Event) => {
     const isMoving = (at = -NEXT_MOVE) => timeStamp - at < NEXT_MOVE;
     isBeside = isMoving(lastMove);
-    for (let part = target as Element | null; part && isBeside && !isStuck(part); part = part.parentElement)
-      isBeside = !isMoving(movedAt.get(part));
+    const within: Element[] = [];
+    for (let part = target as Element | null; part && isBeside; part = part.parentElement) {
+      const list = part;
+      isBeside = !isMoving(movedAt.get(list)) || within.some(one => isStuck(one, list));
+      within.push(part);
+    }
   };
   window.addEventListener('touchstart', start, quietly);
   window.addEventListener('touchmove', () => void (isBeside = false), quietly);
