@@ -1,4 +1,5 @@
 import {safeArea} from '@platform/safeArea';
+import {useOneAtATime} from '@library/shared/data';
 import {Image, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {HintBubble} from './HintBubble';
@@ -16,6 +17,12 @@ export type PosterBarProps = {
 /** The buttons at the foot of a poster's page, which save or share the poster. */
 export function PosterBar({poster, actions, onAction, savedText}: PosterBarProps) {
   const looks = useTheme(barLooks);
+  const send = (action: PosterAction) => {
+    onAction?.(action);
+    return sendPoster(action, poster, savedText);
+  };
+  // Each save is a further picture in the gallery.
+  const [save] = useOneAtATime(send);
   const entries = Object.entries(actions) as [PosterAction, string | true][];
   return (
     <View style={looks.bar}>
@@ -24,10 +31,7 @@ export function PosterBar({poster, actions, onAction, savedText}: PosterBarProps
           key={action}
           accessibilityRole="button"
           style={looks.action}
-          onPress={() => {
-            onAction?.(action);
-            void sendPoster(action, poster, savedText);
-          }}
+          onPress={() => void (action === 'save' ? save(action) : send(action))}
         >
           <Image source={posterActions[action].icon} style={looks.icon} />
           <Text style={looks.label}>{label === true ? posterActions[action].label : label}</Text>

@@ -1,9 +1,10 @@
-import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
+import {Clipboard, FileHandler, Share, ViewShot} from '@library/common/nativeServices';
 import {navActions} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {
   ChannelSheet,
+  PosterBar,
   PosterPreview,
   tokenOf,
   useCapture,
@@ -57,6 +58,20 @@ it('sends a poster to the app whose name was pressed', () => {
   for (const label of ['发微信', '发朋友圈', '系统分享']) fireEvent.click(screen.getByText(label));
   vi.advanceTimersByTime(400);
   expect(share.mock.calls.map(([{type}]) => type)).toEqual(['weixin', 'timeline', 'system']);
+});
+
+it('saves a poster once for a double tap, and shares it at once after that', () => {
+  const save = vi.spyOn(FileHandler, 'saveLocalImage').mockReturnValue(new Promise(() => {}));
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  const onAction = vi.fn();
+  render(
+    <Provider>
+      <PosterBar poster={{file: '/a.png'}} actions={{save: true, weixin: true}} onAction={onAction} />
+    </Provider>,
+  );
+  for (const label of ['保存海报', '保存海报', '发微信']) fireEvent.click(screen.getByText(label));
+  expect([save, share].map(({mock}) => mock.calls.length)).toEqual([1, 1]);
+  expect(onAction.mock.calls).toEqual([['save'], ['weixin']]);
 });
 
 it('makes one share of several taps on a channel', async () => {

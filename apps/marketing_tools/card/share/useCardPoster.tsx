@@ -56,6 +56,9 @@ export function useCardPoster(employeeId: Id, shareToken = () => fetchCardToken(
     }
   });
 
+  // Each save is a further picture in the gallery.
+  const [save] = useOneAtATime((file: string) => sendPoster('save', {file}));
+
   const view = (
     <>
       {stage}
@@ -72,7 +75,7 @@ export function useCardPoster(employeeId: Id, shareToken = () => fetchCardToken(
     /** Has to be drawn on the page. */
     view,
     offer: () => void withPoster(setShown),
-    save: () => void withPoster(file => void sendPoster('save', {file})),
+    save: () => void withPoster(file => void save(file)),
     /** Draws the poster ahead of time. A failure isn't told. */
     prepare: () => void draw().catch(() => {}),
   };

@@ -145,6 +145,7 @@ it('ticks rows and all that the filter finds, but none of a former filter', asyn
   let reply: (keys: never) => void = () => {};
   keys.mockReturnValueOnce(new Promise(resolve => (reply = resolve)));
   fireEvent.click(screen.getByLabelText('全选'));
+  await screen.findByText('加载中...');
   change({searchFilter: {...searchFilter, departmentId: 13}});
   await act(async () => reply(answer([1, 2, 3])));
   expect(chosen()).toBe('');

@@ -1,6 +1,7 @@
 import {useOneAtATime} from '@library/shared/data';
 import {enumLabel} from '@library/shared/enums';
 import {tellFailure} from '@library/shared/http';
+import {useWorkToast} from '@library/shared/ui';
 import {useLayoutEffect, useRef} from 'react';
 import {Pressable} from 'react-native';
 import {colors, Icon, Toast} from 'vantel';
@@ -57,9 +58,12 @@ export function useSelectColumn({
     };
   }, [searchFilter]);
 
+  const during = useWorkToast();
   const [selectAll] = useOneAtATime(async () => {
     try {
-      const {data} = await projectApi.getAllAccountId({pageNumber: 1, pageSize: 1, filter: searchFilter});
+      const asked = projectApi.getAllAccountId({pageNumber: 1, pageSize: 1, filter: searchFilter});
+      // The answer would replace a row that is ticked meanwhile.
+      const {data} = await during('加载中...', asked, {mask: true});
       // The ids belong to another filter than the rows on the screen.
       if (shown.current !== searchFilter) return;
       const keys = data ?? [];
