@@ -34,6 +34,10 @@ it("presses what a thrown list doesn't carry, and leaves a tap on its rows to th
   beside.addEventListener('mousedown', event => event.preventDefault(), {once: true});
   touch(beside);
   expect([document.activeElement, pressed.pop()]).toEqual([stuck, '返回']);
+  // Sideways it goes along.
+  list.scrollLeft = 50;
+  expect([touch(stuck), pressed]).toEqual([true, ['返回', '筛选']]);
+  list.scrollLeft = 0;
   // It hasn't come to the top yet, so the list carries it.
   vi.spyOn(stuck.parentElement as Element, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 99, 9, 9));
   expect([touch(stuck), pressed]).toEqual([true, ['返回', '筛选']]);

@@ -99,10 +99,10 @@ export function ignoreMisledTaps() {
 /** Milliseconds between two moves of a list that is still in motion, on a slow phone. */
 const NEXT_MOVE = 100;
 
-/** Whether an element has come to the top or foot of a list, and stays there. */
+/** Whether an element has come to the top or foot of a list, and stays there. Where a table moves aside, it goes with it. */
 function isStuck(element: Element, list: Element) {
   const {position, top, bottom} = getComputedStyle(element);
-  if (position !== 'sticky') return false;
+  if (position !== 'sticky' || list.scrollLeft > 0) return false;
   const [own, frame] = [element.getBoundingClientRect(), list.getBoundingClientRect()];
   const ways = [own.top - frame.top - parseFloat(top), frame.bottom - own.bottom - parseFloat(bottom)];
   return ways.some(way => Math.abs(way) < 1);

@@ -35,7 +35,9 @@ export function press(event: TouchEvent) {
     element.dispatchEvent(new MouseEvent(name, {bubbles: true, cancelable: true}));
   // As a browser does: neither the text of a button takes the focus from a field, nor a toolbar that leaves it there.
   if (sendMouse('mousedown'))
-    element.closest<HTMLElement>('input, textarea, [tabindex]')?.focus({preventScroll: true});
+    element
+      .closest<HTMLElement>('input, textarea, [tabindex]')
+      ?.focus({preventScroll: true, focusVisible: false});
   sendMouse('mouseup');
   element.dispatchEvent(
     new PointerEvent('click', {bubbles: true, cancelable: true, clientX, clientY, pointerType: 'touch'}),
