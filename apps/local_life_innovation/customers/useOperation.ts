@@ -6,7 +6,7 @@ import {call, tellFailure, tellingChanges, useSurely} from '@library/shared/http
 import {collectOperation} from '@library/shared/localLife';
 import {useWorkToast} from '@library/shared/ui';
 import {sessionSource} from '@library/shared/web';
-import {use, useState} from 'react';
+import {use, useReducer} from 'react';
 import {Linking} from 'react-native';
 import {Toast} from 'vantel';
 import {bdApi} from '../api/bd';
@@ -82,7 +82,8 @@ export function useOperation(customer: LocalCustomerItem) {
     },
   );
   // Until the list has loaded the customer again, the button offers what was just sent, and a press only loads the list.
-  const [sentFor, setSentFor] = useState<LocalCustomerItem>();
+  // What counts is the customer as listed at the answer: an older list may have come since the press.
+  const [sentFor, markSent] = useReducer((): LocalCustomerItem | undefined => customer, undefined);
   // On the merchant's own pages the customer may get another state.
   const expectReturn = useReturn(customerChanged);
 
@@ -94,7 +95,7 @@ export function useOperation(customer: LocalCustomerItem) {
       } catch (error) {
         return tellFailure(error);
       }
-      setSentFor(customer);
+      markSent();
       Toast.success(left === undefined ? done : `${done}，剩余${left - 1}次操作权限`);
       askOpinion('operate_CustomerList');
     },
