@@ -1,5 +1,5 @@
 import {useOpenSheet} from '@library/core/navigation';
-import {Loading, LoadState, StatusTag, type TagColors} from '@library/shared/ui';
+import {Loading, LoadState, StatusTag, type TagColors, useSeenPress} from '@library/shared/ui';
 import {enumLabel} from '@library/shared/enums';
 import {toggled} from '@library/shared/pickers';
 import {useState} from 'react';
@@ -67,6 +67,8 @@ function RecommendedTasks({
   const ids = relateIssueList
     .filter(task => !choiceRefusalOf(task, isEnroll) && !leftOut.includes(task.assignedTaskId))
     .map(({assignedTaskId}) => assignedTaskId);
+  // A tap on the pale button may still come when all tasks are there, and chosen.
+  const confirm = useSeenPress(relateIssueLoading, () => onConfirm(ids));
 
   const press = (task: ProjectIssue) => {
     const refusal = choiceRefusalOf(task, isEnroll);
@@ -131,7 +133,7 @@ function RecommendedTasks({
           accessibilityRole="button"
           disabled={relateIssueLoading}
           style={looks.button}
-          onPress={() => onConfirm(ids)}
+          onPress={confirm}
         >
           <Text style={[looks.confirm, relateIssueLoading && looks.cancel]}>确认</Text>
         </Pressable>
