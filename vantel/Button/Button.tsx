@@ -1,5 +1,12 @@
 import {cloneElement, isValidElement, type ReactNode, useState} from 'react';
-import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import {Text} from '../basics/Text';
 import {buttonLook, type ButtonSize, type ButtonStatus, type ButtonType} from './buttonLooks';
 import type {Kit} from '../core/kit';
@@ -25,7 +32,7 @@ export type ButtonProps = {
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   testID?: string;
-  onPress?: () => void;
+  onPress?: (event: GestureResponderEvent) => void;
 };
 
 /** The differences between the versions of the kit. */

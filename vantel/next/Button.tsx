@@ -21,8 +21,8 @@ export function Button({title, children, block = true, style, onPress, onClick, 
       {...props}
       title={isValidElement(content) ? undefined : (content as string)}
       style={[!block && styles.narrow, style]}
-      onPress={() => {
-        onPress?.();
+      onPress={event => {
+        onPress?.(event);
         onClick?.();
       }}
     >

@@ -1,6 +1,7 @@
 import {ImagePicker, type PickedImage} from '@library/common/nativeServices';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
+import {tap} from '@library/shared/ui/tap.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -42,7 +43,11 @@ async function openForm() {
     AssitGroupPurchaseAduit: BrandAccountAudit,
   });
   await next('AssitGroupPurchaseForm', chain);
-  await act(async () => fireEvent.click(await screen.findByText('提交')));
+  const submit = await screen.findByText('提交');
+  // Meant for the button that has opened the page from the same place.
+  await tap(submit);
+  expect(sent).toEqual([]);
+  await act(async () => fireEvent.click(submit));
   return {next, back, sent, end: (fault: BackendFailure) => act(async () => answer(fault))};
 }
 

@@ -13,7 +13,7 @@ import {
 } from '@library/shared/forms';
 import {call, tellFailure, useSurely} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
-import {FormRow, FormSection, LoadState, useWorkToast} from '@library/shared/ui';
+import {FormRow, FormSection, LoadState, useSeenPress, useWorkToast} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, type Theme, Toast, useTheme, View} from 'vantel';
@@ -146,6 +146,8 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
     {sendsPage: true},
   );
 
+  const press = useSeenPress(uploading > 0, () => void submit());
+
   const drawSection = ({title, image, rows}: Certificate, picture: typeof licencePicture) => (
     <FormSection>
       <Field form={form} name={image} rules={rulesOf.get(image)}>
@@ -166,7 +168,7 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
         <Button
           title={uploading > 0 ? '图片识别中...' : '提交'}
           disabled={uploading > 0 || isSubmitting}
-          onPress={() => void submit()}
+          onPress={press}
         />
       </View>
     </>
