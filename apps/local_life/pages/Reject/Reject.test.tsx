@@ -2,7 +2,7 @@ import {InHost, startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
-import {tap} from '@library/shared/ui/tap.sample';
+import {tapUnseen} from '@library/shared/ui/tapUnseen.sample';
 import {act, cleanup, fireEvent, render, screen} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -34,12 +34,11 @@ it.each([
     startMicroApp({appKey: 'local_life', routes: {CustomerDetail: () => '商户' as never, Reject}});
     const {openApp, next} = startHost({MyPage: () => null});
     await openApp('local_life', 'CustomerDetail', {id: 8101});
-    await next('Reject', {id: 8101, type, side: 'IS', isUnderApproval: isUnknown});
-    const confirm = await screen.findByText('确定');
-    // Meant for the button that has opened the page from the same place.
-    await tap(confirm);
+    const confirm = () => screen.getByText('确定');
+    // The button that opens the page has stood in the same place.
+    await tapUnseen(() => next('Reject', {id: 8101, type, side: 'IS', isUnderApproval: isUnknown}), confirm);
     expect(sent).toBe(0);
-    fireEvent.click(confirm);
+    fireEvent.click(confirm());
     await vi.waitFor(() => expect(sent).toBe(1));
     // If he was rejected before, or his rights are missing, nothing tells whether this try has arrived.
     if (isUnknown) return vi.waitFor(() => expect(failed).toHaveBeenCalledWith('网络异常，请求超时。'));

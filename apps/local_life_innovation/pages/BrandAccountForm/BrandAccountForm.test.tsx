@@ -1,7 +1,7 @@
 import {ImagePicker, type PickedImage} from '@library/common/nativeServices';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {tap} from '@library/shared/ui/tap.sample';
+import {tapUnseen} from '@library/shared/ui/tapUnseen.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -42,12 +42,11 @@ async function openForm() {
     AssitGroupPurchaseForm: BrandAccountForm,
     AssitGroupPurchaseAduit: BrandAccountAudit,
   });
-  await next('AssitGroupPurchaseForm', chain);
-  const submit = await screen.findByText('提交');
-  // Meant for the button that has opened the page from the same place.
-  await tap(submit);
+  const submit = () => screen.getByText('提交');
+  // The button that opens the page has stood in the same place.
+  await tapUnseen(() => next('AssitGroupPurchaseForm', chain), submit);
   expect(sent).toEqual([]);
-  await act(async () => fireEvent.click(submit));
+  await act(async () => fireEvent.click(submit()));
   return {next, back, sent, end: (fault: BackendFailure) => act(async () => answer(fault))};
 }
 

@@ -1,7 +1,7 @@
 import {Clipboard, Share} from '@library/common/nativeServices';
 import appEventBus from '@library/core/eventBus';
 import {InHost} from '@library/core/navigation/host.sample';
-import {tap} from '@library/shared/ui/tap.sample';
+import {tapUnseen} from '@library/shared/ui/tapUnseen.sample';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {type ReactNode, useState} from 'react';
 import {beforeEach, expect, it, vi} from 'vitest';
@@ -176,12 +176,16 @@ it('enrols one account together with what goes with it, and loads the table anew
   fireEvent.click(await screen.findByText('报名'));
   await screen.findByText('相关活动加载失败');
   expect(enroll).not.toHaveBeenCalled();
-  fireEvent.click(screen.getByText('重试'));
 
-  const over = await screen.findByText('激励赛-任务7005(05-01 ~ 05-31)');
-  // Meant for the button that was still pale: nobody has read yet what it would add.
-  await tap(screen.getByText('确认'));
-  fireEvent.click(over);
+  const over = () => screen.findByText('激励赛-任务7005(05-01 ~ 05-31)');
+  await tapUnseen(
+    () => {
+      fireEvent.click(screen.getByText('重试'));
+      return over();
+    },
+    () => screen.getByText('确认'),
+  );
+  fireEvent.click(await over());
   await screen.findByText('只可选择进行中的任务');
   fireEvent.click(screen.getByText('激励赛-任务7006(05-01 ~ 05-31)'));
   screen.getByText(/^相关客户被推荐同步报名其他活动/);
