@@ -65,6 +65,6 @@ it('keeps categories by name and order, and puts them back when a change is refu
   await phone.pressBack();
   await phone.seePage('我的案例库(23)');
   await expect
-    .poll(() => page.getByRole('tab').filter({visible: true}).allTextContents())
+    .poll(() => page.locator('[aria-pressed]').filter({visible: true}).allTextContents())
     .toEqual(['全部', '饮料', '美妆', '食品']);
 });

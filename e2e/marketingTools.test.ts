@@ -119,7 +119,7 @@ it('takes several favourites of a category out at once', async () => {
   await phone.seeTab('首页');
   await phone.open({appKey: 'marketing_tools', routeName: 'MyCaseHub'});
   await phone.seePage('我的案例库(23)');
-  await phone.tab('食品').click();
+  await phone.button('食品').click();
   await expect.poll(() => phone.asked('/case/mine/').length).toBeGreaterThan(2);
   await phone.button('批量操作').click();
   await phone.button('取消收藏').click();
@@ -130,6 +130,6 @@ it('takes several favourites of a category out at once', async () => {
   await phone.button('我知道了').click();
   await phone.see('取消收藏成功');
   await phone.seePage('我的案例库(13)');
-  await phone.tab('汽车').click();
+  await phone.button('汽车').click();
   await phone.see('暂无收藏案例');
 });

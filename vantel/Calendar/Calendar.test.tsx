@@ -5,7 +5,7 @@ import {Calendar, CalendarCore, type CalendarProps, Provider} from '..';
 beforeEach(() => void vi.useFakeTimers({now: new Date(2024, 4, 15, 10)}));
 
 const day = (date: number) => screen.getByLabelText(`2024-05-${String(date).padStart(2, '0')}`);
-const isChosen = (date: number) => day(date).getAttribute('aria-selected') === 'true';
+const isChosen = (date: number) => day(date).getAttribute('aria-pressed') === 'true';
 const press = (...things: (string | number)[]) =>
   things.forEach(thing => fireEvent.click(typeof thing === 'number' ? day(thing) : screen.getByText(thing)));
 

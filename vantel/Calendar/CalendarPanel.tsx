@@ -28,7 +28,7 @@ export function makeCalendarPanel({useTheme, classOf}: Kit, {columns, isBand = f
         key={date.getTime()}
         accessibilityRole="button"
         accessibilityLabel={mode === 'day' ? isoDay(date) : undefined}
-        accessibilityState={{selected: state === 'active'}}
+        aria-pressed={state === 'active'}
         disabled={isDisabled}
         style={[
           classOf(`${block}-item`),

@@ -62,7 +62,7 @@ export const makeCalendarQuickSelect = ({useTheme}: Kit) =>
             <Pressable
               key={info.value}
               accessibilityRole="button"
-              accessibilityState={{selected: info.active}}
+              aria-pressed={info.active}
               disabled={info.disabled}
               style={[looks.item, info.active && looks.active, info.disabled && looks.disabled]}
               onPress={() => onPress(info.value, info, info.value === value ? [] : rangeOf(option))}

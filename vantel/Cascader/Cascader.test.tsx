@@ -111,7 +111,7 @@ it('takes no node for a leaf whose children are still to be loaded', () => {
 it('marks one node of each level, also where one below has the same value', () => {
   const options = [{value: 1, label: '销售中心', children: [{value: 1, label: '全部'}]}];
   render(<CascaderCore options={options} value={[1]} />);
-  const marks = screen.getAllByRole('button').map(row => row.ariaSelected);
+  const marks = screen.getAllByRole('button').map(row => row.ariaPressed);
   expect(marks).toEqual(['true', 'false']);
 });
 

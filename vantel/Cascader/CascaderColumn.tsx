@@ -139,7 +139,7 @@ export const makeCascaderColumn = ({useTheme, Icon, classOf}: Kit) =>
         <Pressable
           key={String(value)}
           accessibilityRole="button"
-          accessibilityState={{selected: isMarked}}
+          aria-pressed={isMarked}
           style={rowLook}
           onPress={() => (canBeTicked ? toggle(node) : onExpand(node))}
         >

@@ -65,7 +65,7 @@ export const makeChosenPath = ({useTheme, Icon, classOf}: Kit) =>
               {at > 0 && <Icon name="right" size={14} color={looks.arrow.color} />}
               <Pressable
                 accessibilityRole="button"
-                accessibilityState={{selected: at === level}}
+                aria-pressed={at === level}
                 disabled={entry === placeholder}
                 style={[classOf('cascader-sliding-selected-item'), looks.chip, at === level && looks.current]}
                 onPress={() => {

@@ -79,7 +79,7 @@ it.each([
 it('offers every quick range, and marks none once its owner says so', () => {
   const year = {label: '今年', value: 'year', dates: [new Date(2024, 0, 1), new Date(2024, 11, 31)]};
   const ranges = ['today', 'week', 'month', 'lastMonth', 'bimonthly', year] as const;
-  const isMarked = () => screen.getByText('今年').closest('[aria-selected=true]') !== null;
+  const isMarked = () => screen.getByText('今年').closest('[aria-pressed=true]') !== null;
   const {rerender} = render(<CalendarCore value={[]} quickSelect={ranges} quickValue="year" />);
   expect(isMarked()).toBe(true);
   rerender(<CalendarCore value={[]} quickSelect={ranges} quickValue="" />);

@@ -30,7 +30,7 @@ export function PickerCard({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{selected: isSelected}}
+      aria-pressed={isSelected}
       style={[looks.card, containerStyle]}
       onPress={onPress}
     >

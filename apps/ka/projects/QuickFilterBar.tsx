@@ -29,7 +29,7 @@ export function QuickFilterBar<Value extends Chip['value']>({
             <Pressable
               key={chip.value}
               accessibilityRole="button"
-              aria-selected={isChosen}
+              aria-pressed={isChosen}
               style={[looks.chip, isChosen && looks.chosen]}
               onPress={() => onValueChange(isChosen ? undefined : chip.value)}
             >

@@ -110,7 +110,7 @@ function LikeButton({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="点赞"
-      accessibilityState={{selected: isLiked}}
+      aria-pressed={isLiked}
       style={looks.like}
       onPress={() => void press()}
     >

@@ -80,7 +80,7 @@ export function SecondCategoryMaterialList({
           <Pressable
             key={category.id}
             accessibilityRole="button"
-            accessibilityState={{selected: category.id === tagId}}
+            aria-pressed={category.id === tagId}
             onPress={() => press(category)}
           >
             <Text style={[styles.tag, category.id === tagId && styles.chosen]}>

@@ -22,8 +22,8 @@ export function MyCaseTagTabs({current, hasFailed, onRetry, onChosen, onManage}:
       {tags.map(({tagVo: {id, name}}, at) => (
         <Pressable
           key={id}
-          accessibilityRole="tab"
-          aria-selected={id === current}
+          accessibilityRole="button"
+          aria-pressed={id === current}
           style={[
             looks.entry,
             id === current && looks.shown,

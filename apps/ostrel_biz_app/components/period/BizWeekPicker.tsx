@@ -71,7 +71,7 @@ export function BizWeekPicker({
       <Pressable
         key={at}
         accessibilityRole="button"
-        accessibilityState={{selected: isSelected, disabled: isDisabled}}
+        aria-pressed={isSelected}
         disabled={isDisabled}
         style={[looks.cell, isInside && looks.inside, isSelected && looks.selected]}
         onPress={() => press(week)}

@@ -31,7 +31,7 @@ function Day({date, selected, markedDates, onDayPress}: DayProps & {date: Date})
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={day}
-      accessibilityState={{selected: isSelected}}
+      aria-pressed={isSelected}
       disabled={isToCome}
       style={styles.day}
       onPress={() => onDayPress(day)}
