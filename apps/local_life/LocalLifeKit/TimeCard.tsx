@@ -21,7 +21,7 @@ type Props = {
 export function TimeCard({range, active, invalid, onPress}: Props) {
   const looks = useTheme(cardLooks);
   return (
-    <View style={styles.pair}>
+    <View accessibilityRole="tablist" style={styles.pair}>
       {sides.map(([side, name], at) => {
         const [base, filled] =
           side === invalid ? [looks.wrong, looks.filledWrong] : [looks.right, looks.filledRight];

@@ -113,7 +113,13 @@ export function AnchorTabs({
       onScroll={({nativeEvent}) => follow(nativeEvent.contentOffset.y)}
     >
       <View>{header}</View>
-      <ScrollView ref={bar} horizontal showsHorizontalScrollIndicator={false} style={looks.bar}>
+      <ScrollView
+        ref={bar}
+        accessibilityRole="tablist"
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={looks.bar}
+      >
         {tabs.map(({key, title}) => (
           <Pressable
             key={key}

@@ -90,7 +90,7 @@ function Enrolment({initialFilterVal, projectDetail, selectIndexList, assignedTa
   return (
     <Container useBackHeader headerProps={{title: '客户报名'}}>
       <ProjectDetailContext.Provider value={context}>
-        <View style={looks.tabs}>
+        <View accessibilityRole="tablist" style={looks.tabs}>
           {([UNENROLL, ENROLL] as const).map(one => (
             <Text
               key={one}

@@ -14,7 +14,7 @@ export type ModeRowProps<Mode extends RankingMode> = {
 export function ModeRow<Mode extends RankingMode>({modes, mode, onChange, time}: ModeRowProps<Mode>) {
   const looks = useTheme(rowLooks);
   return (
-    <View style={looks.row}>
+    <View accessibilityRole="tablist" style={looks.row}>
       {modes.map(({key, text}) => {
         const isShown = key === mode;
         return (

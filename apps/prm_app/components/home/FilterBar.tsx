@@ -65,6 +65,7 @@ function GroupTabs({groups, areAlone, areaTop, onChosen}: GroupTabsProps) {
   return (
     <ScrollView
       ref={scroller}
+      accessibilityRole="tablist"
       // The width changes with the name of the department beside the groups.
       onLayout={() => reveal(active.groupName, false)}
       horizontal
