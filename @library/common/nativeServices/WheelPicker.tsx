@@ -8,6 +8,8 @@ const ROWS = 5;
 const LEANS = [0, 15, 25];
 
 export type WheelPickerProps = {
+  /** What the wheel turns. */
+  label: string;
   data: readonly string[];
   selectedIndex?: number;
   rowHeight?: number;
@@ -21,11 +23,23 @@ const leanOf = (rowsBelow: number): ViewStyle => {
 };
 
 /** A wheel of texts, of which the one in the middle is chosen. */
-export function WheelPicker({data, selectedIndex = 0, rowHeight = 40, onChange, style}: WheelPickerProps) {
+export function WheelPicker({
+  label,
+  data,
+  selectedIndex = 0,
+  rowHeight = 40,
+  onChange,
+  style,
+}: WheelPickerProps) {
   const drum = useRef<ScrollView>(null);
   const id = useId();
   // The browser itself turns the drum by arrows.
-  const forKeys: object = {role: 'listbox', tabIndex: 0, 'aria-activedescendant': `${id}${selectedIndex}`};
+  const forKeys: object = {
+    role: 'listbox',
+    'aria-label': label,
+    tabIndex: 0,
+    'aria-activedescendant': `${id}${selectedIndex}`,
+  };
   const [start] = useState(selectedIndex * rowHeight);
   useLayoutEffect(() => drum.current?.scrollTo({y: start, animated: false}), [start]);
   const roomAbove = ((ROWS - 1) / 2) * rowHeight;

@@ -61,7 +61,7 @@ function Sheet({value, onOk, onClose}: RangePickerProps) {
       onConfirm={() => finish(ends.map(dayOf).toSorted())}
       onClose={onClose}
     >
-      <View style={looks.ends}>
+      <View accessibilityRole="tablist" style={looks.ends}>
         {endText(0)}
         <Text style={looks.end}>至</Text>
         {endText(1)}
@@ -70,6 +70,7 @@ function Sheet({value, onOk, onClose}: RangePickerProps) {
         {(['year', 'month', 'day'] as const).map(unit => (
           <WheelPicker
             key={`${side}${unit}${lists[unit].length}`}
+            label={units[unit]}
             style={looks.wheel}
             rowHeight={50}
             data={lists[unit].map(one => `${one}${units[unit]}`)}

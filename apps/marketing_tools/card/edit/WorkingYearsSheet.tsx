@@ -26,7 +26,7 @@ function Sheet({value = '', onClose, onConfirm}: Props) {
       onClose={onClose}
       onConfirm={() => onConfirm(years[at] ?? value)}
     >
-      <WheelPicker data={years} selectedIndex={at} onChange={setAt} />
+      <WheelPicker label="工作年限" data={years} selectedIndex={at} onChange={setAt} />
     </BottomSheet>
   );
 }
