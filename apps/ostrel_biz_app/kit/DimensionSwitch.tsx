@@ -38,15 +38,20 @@ export function DimensionSwitch<Value extends number | string, Item extends Dime
       {dimensions.map(dimension => {
         const isActive = dimension.value === value;
         const {label, extra} = dimension;
+        const choose = () => onValueChange(dimension.value, dimension);
+        const tab = {accessibilityRole: 'tab', accessibilityState: {selected: isActive}} as const;
         return (
           <Pressable
             key={dimension.value}
-            accessibilityRole="tab"
-            accessibilityState={{selected: isActive}}
+            // What stands after the label may be a button, which a tab can't hold: then the label is the tab.
+            {...(extra ? {focusable: false} : tab)}
             style={[looks.item, itemStyle, isActive && [looks.activeItem, activeItemStyle]]}
-            onPress={() => onValueChange(dimension.value, dimension)}
+            onPress={choose}
           >
-            <Text style={[looks.text, itemTextStyle, isActive && [looks.activeText, activeItemTextStyle]]}>
+            <Text
+              {...(extra && {...tab, onPress: choose})}
+              style={[looks.text, itemTextStyle, isActive && [looks.activeText, activeItemTextStyle]]}
+            >
               {label}
             </Text>
             {typeof extra === 'function' ? extra(isActive) : extra}

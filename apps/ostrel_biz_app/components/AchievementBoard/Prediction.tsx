@@ -13,14 +13,12 @@ type RowProps = {color: string; label: string; help?: Help; amount: number; onPr
 function PartRow({color, label, help, amount, onPress}: RowProps) {
   const looks = useTheme(predictionLooks);
   return (
-    <Pressable
-      accessibilityRole={onPress && 'button'}
-      disabled={!onPress}
-      style={looks.row}
-      onPress={onPress}
-    >
+    // The help is a button, and so can't stand in one: keys and screen readers find the label.
+    <Pressable focusable={false} disabled={!onPress} style={looks.row} onPress={onPress}>
       <View style={[looks.dot, {backgroundColor: color}]} />
-      <Text style={looks.label}>{label}</Text>
+      <Text accessibilityRole={onPress && 'link'} style={looks.label} onPress={onPress}>
+        {label}
+      </Text>
       <QuestionMark helpInfo={help} disabled={!help} color={colors.grey_9} />
       <Text style={looks.amount}>{withUnit(formatConsumeData(amount))}</Text>
       <View style={looks.arrow}>{onPress && <Icon name="right" size={12} color={colors.grey_9} />}</View>

@@ -24,22 +24,17 @@ export const getSeriesNumberColor = (index: number) => rankColors[index] ?? colo
 type MyCellProps = {
   level: number;
   onPress?: () => void;
-  isOpen?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** Deeper rows are darker. */
-export function MyCell({level, onPress, isOpen, style, children}: MyCellProps) {
+export function MyCell({level, onPress, style, children}: MyCellProps) {
   const look = [styles.cell, {backgroundColor: colorOf(level)}, style];
   if (!onPress) return <View style={look}>{children}</View>;
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityState={{expanded: isOpen}}
-      style={({pressed}) => [look, pressed && styles.pressed]}
-      onPress={onPress}
-    >
+    // For keys and screen readers there is the arrow before it. As a button it couldn't hold another one.
+    <Pressable focusable={false} style={({pressed}) => [look, pressed && styles.pressed]} onPress={onPress}>
       {children}
     </Pressable>
   );
@@ -57,7 +52,6 @@ function NameCell({row, onExpand, onDiagnoseIconPress}: {row: DiagnosisFlatRow} 
   return (
     <MyCell
       level={level}
-      isOpen={isOpen}
       onPress={canOpen ? () => onExpand(!isOpen, key, row) : undefined}
       style={[styles.name, !canOpen && styles.leaf]}
     >
