@@ -192,7 +192,9 @@ it('plays one film at a time, and none under another page', async () => {
       .evaluateAll(videos =>
         (videos as HTMLVideoElement[]).map(film => !film.paused && film.currentTime > 0),
       );
-  await button('播放').first().click();
+  await button(/^播放$/)
+    .first()
+    .click();
   await expect.poll(films).toEqual([true]);
 
   await page.getByLabel('播放进度').scrollIntoViewIfNeeded();
@@ -201,7 +203,9 @@ it('plays one film at a time, and none under another page', async () => {
   await phone.drag(from, {x: 150});
   await page.getByText(/^00:0[4-7]$/).waitFor();
 
-  await button('播放').first().click();
+  await button(/^播放$/)
+    .first()
+    .click();
   await expect.poll(films).toEqual([false, true]);
   await phone.open({appKey: 'ostrel_app', routeName: 'AllToolsPage'});
   await expect.poll(films).toEqual([false, false]);

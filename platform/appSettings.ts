@@ -38,7 +38,7 @@ export async function openAppSettings() {
   const {dialog, close} = openSystemDialog('system-alert', () => void close());
   dialog.append(textElement('h2', '应用权限'));
   for (const [at, [title, name]] of entries.entries()) {
-    const line = document.createElement('li');
+    const line = document.createElement('div');
     showStatus(line, title, name, statuses[at] ?? 'unavailable');
     dialog.append(line);
   }

@@ -46,7 +46,7 @@ it('shows what the search finds, counts what the user does with it elsewhere, an
     );
   const [summer, winter] = ['精选夏日攻略美妆案例拆解先测后投', '冬日攻略逐日放量'];
   expect(cards()).toEqual([`${summer}102030`, `${winter}40060`]);
-  expect(marked()).toEqual(['收藏']);
+  expect(marked()).toEqual(['收藏 20']);
   act(() => tellOperated({strategyId: '1', actionType: 1}));
   // A strategy that this search hasn't found.
   act(() => tellOperated({strategyId: 3, actionType: 1}));
@@ -54,7 +54,7 @@ it('shows what the search finds, counts what the user does with it elsewhere, an
   // The user has emptied his whole collection.
   act(() => tellOperated({actionType: 5}));
   expect(cards()).toEqual([`${summer}111930`, `${winter}40060`]);
-  expect(marked()).toEqual(['点赞']);
+  expect(marked()).toEqual(['点赞 11']);
 
   fireEvent.click(screen.getByText('冬日攻略'));
   expect(opened.mock.lastCall?.[0]).toMatchObject({

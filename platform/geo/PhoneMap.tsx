@@ -165,11 +165,12 @@ export function MapMarker({
   }, [marker, draggable]);
   useEffect(() => {
     if (!hasWindow) return undefined;
+    if (title) marker.getElement()?.setAttribute('aria-label', title);
     marker.bindPopup(window, {closeButton: false, offset: [0, -32], autoPan: false});
     if (clickDisabled) marker.off('click');
     if (active) marker.openPopup();
     return () => void marker.unbindPopup();
-  }, [marker, window, hasWindow, clickDisabled, active]);
+  }, [marker, window, hasWindow, title, clickDisabled, active]);
 
   return (
     <>

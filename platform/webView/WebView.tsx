@@ -63,7 +63,7 @@ function FramedPage(props: WebViewProps) {
       </View>
       {phase.name === 'loading' && (
         <View style={styles.over}>
-          {props.renderLoading?.() ?? <ActivityIndicator style={styles.over} />}
+          {props.renderLoading?.() ?? <ActivityIndicator accessibilityLabel="加载中" style={styles.over} />}
         </View>
       )}
       {phase.name === 'error' && (

@@ -111,7 +111,7 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
           />
           {canClear && (
             <Pressable
-              accessibilityRole="imagebutton"
+              accessibilityRole="button"
               accessibilityLabel="清除"
               style={[looks.clearButtonIcon, clearIconStyle]}
               onPress={() => change('')}

@@ -63,7 +63,7 @@ export const makeStepper = ({useTheme, classOf}: Kit) =>
     const signColor = disabled ? looks.signOff : looks.sign;
     const button = (label: string, change: number, edge: ViewStyle) => (
       <Pressable
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={label}
         disabled={disabled}
         style={({pressed}) => [

@@ -78,7 +78,7 @@ export const makeTag = ({useTheme, Icon, classOf}: Kit, texts: TagTexts = {}) =>
         )}
         {closable && (
           <Pressable
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel="关闭"
             hitSlop={15}
             style={[classOf('tag-close'), looks.cross]}

@@ -100,7 +100,7 @@ export const makeTips = (
         )}
         {showsArrow && (
           <Pressable
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel="详情"
             style={[classOf('tips-right-icon'), looks.last]}
             onPress={onDetailsPress}
@@ -110,7 +110,7 @@ export const makeTips = (
         )}
         {closable && (
           <Pressable
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel="关闭"
             hitSlop={10}
             style={[classOf('tips-close'), looks.last]}

@@ -44,8 +44,8 @@ export const makeSheetHeader = ({useTheme}: Kit) =>
     return (
       <View style={[classNames(className), looks.row, style]}>
         <Pressable
-          accessibilityRole="button"
-          // With an empty text the button keeps its place but can't be pressed.
+          // Without a text it keeps its place but is no button.
+          accessibilityRole={cancel ? 'button' : undefined}
           disabled={cancel === ''}
           testID={cancelTestID}
           style={looks.side}
@@ -59,7 +59,7 @@ export const makeSheetHeader = ({useTheme}: Kit) =>
           </TextNode>
         </View>
         <Pressable
-          accessibilityRole="button"
+          accessibilityRole={confirm ? 'button' : undefined}
           disabled={!onConfirm || confirm === ''}
           style={[looks.side, looks.right]}
           onPress={onConfirm}

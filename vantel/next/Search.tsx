@@ -107,7 +107,7 @@ export function Search({
         />
         {canClear && (
           <Pressable
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel="清除"
             disabled={disabled}
             hitSlop={8}

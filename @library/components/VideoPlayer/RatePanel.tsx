@@ -7,7 +7,12 @@ type RatePanelProps = {rate: PlayRate; onChoose: (rate: PlayRate) => void; onClo
 /** The choice of the speed. A press beside the panel closes it without a change. */
 export const RatePanel = ({rate, onChoose, onClose}: RatePanelProps) => (
   <>
-    <Pressable accessibilityLabel="关闭播放速度" style={StyleSheet.absoluteFill} onPress={onClose} />
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="关闭播放速度"
+      style={styles.beside}
+      onPress={onClose}
+    />
     <View accessibilityRole="radiogroup" style={styles.panel}>
       {PLAY_RATE_LABELS.map(([key, label]) => (
         <Pressable
@@ -26,6 +31,7 @@ export const RatePanel = ({rate, onChoose, onClose}: RatePanelProps) => (
 );
 
 const styles = StyleSheet.create({
+  beside: {position: 'absolute', left: 0, top: 0, width: '100%', height: '100%'},
   panel: {
     position: 'absolute',
     right: 20,

@@ -115,7 +115,14 @@ export function VideoPlayer({
   onProgress,
   onEnd,
   muted = false,
-  waiting = <ActivityIndicator size="large" color={colors.white} style={StyleSheet.absoluteFill} />,
+  waiting = (
+    <ActivityIndicator
+      accessibilityLabel="加载中"
+      size="large"
+      color={colors.white}
+      style={StyleSheet.absoluteFill}
+    />
+  ),
   children,
   ...film
 }: VideoPlayerProps) {
@@ -324,8 +331,9 @@ export function VideoPlayer({
         />
       </View>
       <Pressable
+        accessibilityRole="button"
         accessibilityLabel="显示播放控件"
-        style={styles.fill}
+        style={styles.film}
         onPress={pauseOnPress ? playOrPause : showControls}
       />
       {isLoading && <View style={[styles.fill, styles.waiting]}>{waiting}</View>}
@@ -361,6 +369,7 @@ export function VideoPlayer({
 const styles = StyleSheet.create({
   frame: {width: '100%', overflow: 'hidden', backgroundColor: colors.black},
   fill: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0},
+  film: {position: 'absolute', left: 0, top: 0, width: '100%', height: '100%'},
   waiting: {pointerEvents: 'none'},
   start: {
     width: 64,

@@ -15,7 +15,7 @@ const Waiting = ({thumbnail, videoWidth = 1280, videoHeight = 720}: WaitingProps
     <View style={[styles.picture, videoHeight > videoWidth && styles.upright]}>
       {!!thumbnail && <Image source={{uri: thumbnail}} style={StyleSheet.absoluteFill} />}
     </View>
-    <ActivityIndicator size="large" color={colors.white} style={styles.circle} />
+    <ActivityIndicator accessibilityLabel="加载中" size="large" color={colors.white} style={styles.circle} />
   </>
 );
 

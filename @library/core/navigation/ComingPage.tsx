@@ -15,7 +15,7 @@ export function ComingPage() {
   }, []);
   return (
     isLate && (
-      <View accessibilityLabel="加载中" style={looks.page}>
+      <View accessibilityRole="image" accessibilityLabel="加载中" style={looks.page}>
         <Icon name="loading" size="lg" color={looks.icon.color} />
       </View>
     )

@@ -16,6 +16,7 @@ export const hasPlacementIcon = (app: string) => Object.hasOwn(iconColors, app);
 /** The app's first letter on its colour. */
 export const PlacementIcon = ({app, size = 21}: {app: string; size?: number}) => (
   <Text
+    accessibilityRole="image"
     accessibilityLabel={app}
     style={[
       styles.icon,

@@ -70,7 +70,7 @@ export function ImageGrid<Stored extends object>({
   }
 
   const loading = (
-    <View style={[looks.empty, square]} accessibilityLabel="图片上传中">
+    <View style={[looks.empty, square]} accessibilityRole="image" accessibilityLabel="图片上传中">
       <Icon name="loading" color={looks.brand.color} />
     </View>
   );
@@ -91,7 +91,7 @@ export function ImageGrid<Stored extends object>({
     const canOpen = canEnlarge && tile.uri !== '';
     return (
       <Pressable
-        accessibilityRole={canOpen ? 'imagebutton' : 'image'}
+        accessibilityRole={canOpen ? 'button' : 'image'}
         accessibilityLabel={`图片${at + 1}`}
         disabled={!canOpen}
         onPress={() => {

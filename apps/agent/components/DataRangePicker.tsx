@@ -28,7 +28,7 @@ export function DataRangePicker({value, onChange}: DataRangePickerProps) {
         title="数据范围"
         cancelText=""
         confirmText={
-          <View accessibilityLabel="关闭">
+          <View accessibilityRole="image" accessibilityLabel="关闭">
             <Icon name="close" size={16} color={looks.chipText.color} />
           </View>
         }

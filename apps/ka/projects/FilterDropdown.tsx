@@ -32,7 +32,7 @@ export function FilterDropdown({config, value, onConfirm}: FilterDropdownProps) 
     <DropDown ref={bar} style={looks.bar} onVisibleChange={(_at, isShown) => setOpen(isShown)}>
       <DropDown.Item
         title={
-          <View accessibilityLabel={isSet ? '更多筛选，已选' : '更多筛选'}>
+          <View accessibilityRole="image" accessibilityLabel={isSet ? '更多筛选，已选' : '更多筛选'}>
             <Icon name="filter" size={18} color={(isSet ? looks.active : looks.title).color} />
           </View>
         }

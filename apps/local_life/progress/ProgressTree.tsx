@@ -24,7 +24,7 @@ type StepHeadProps = {title: string; isFinished: boolean; children?: ReactNode};
 function StepHead({title, isFinished, children}: StepHeadProps) {
   const looks = useTheme(treeLooks);
   return (
-    <View style={styles.row} aria-label={`${title}${isFinished ? '已完成' : '未完成'}`}>
+    <View role="group" style={styles.row} aria-label={`${title}${isFinished ? '已完成' : '未完成'}`}>
       <Icon
         name={isFinished ? 'check-filled' : 'loading-finished'}
         size={18}

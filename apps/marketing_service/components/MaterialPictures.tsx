@@ -41,7 +41,7 @@ export function MaterialPictures({pictures, isWide = false, onPress}: MaterialPi
       {pictures.map((picture, at) => (
         <Pressable
           key={at}
-          accessibilityRole="imagebutton"
+          accessibilityRole="button"
           accessibilityLabel={`图片${at + 1}`}
           onPress={() => {
             onPress?.(at);

@@ -27,7 +27,7 @@ export function VisitorAvatar({
         source={picture ? {uri: picture} : undefined}
         style={{width: size, height: size, borderRadius: size / 2}}
       />
-      {isUnread && <View style={styles.dot} accessibilityLabel="未读" />}
+      {isUnread && <View style={styles.dot} accessibilityRole="image" accessibilityLabel="未读" />}
       {Channel && (
         <View style={styles.channel}>
           <Channel size={14} />

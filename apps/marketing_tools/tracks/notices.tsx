@@ -7,7 +7,7 @@ import {moveTo} from 'vantel/inner';
 export function LoadingIndicator() {
   const looks = useTheme(noticeLooks);
   return (
-    <View style={looks.loading} accessibilityRole="progressbar">
+    <View style={looks.loading} accessibilityRole="progressbar" accessibilityLabel="正在加载">
       <Icon name="loading" size={18} color={looks.accent.color} />
       <Text style={looks.loadingText}>正在加载...</Text>
     </View>

@@ -32,7 +32,12 @@ function StrategyNumberList({strategy}: Pick<Props, 'strategy'>) {
   return (
     <View style={[styles.row, styles.numbers]}>
       {counters.map(({name, icon, count, isOn}) => (
-        <View key={name} accessibilityLabel={name} style={[styles.row, styles.number]}>
+        <View
+          key={name}
+          accessibilityRole="image"
+          accessibilityLabel={`${name} ${Number(count ?? 0)}`}
+          style={[styles.row, styles.number]}
+        >
           <Icon name={icon} size={14} color={isOn ? looks.on.color : colors.grey_10} />
           <Text style={[styles.count, isOn && looks.on]}>{Number(count ?? 0)}</Text>
         </View>

@@ -28,6 +28,7 @@ export function PromptInput(props: PromptInputProps) {
         autoCapitalize="none"
         autoComplete="off"
         autoCorrect={false}
+        accessibilityLabel={message}
         {...inputProps}
         value={text}
         style={[looks.field, inputProps?.style]}

@@ -144,7 +144,7 @@ export function HomePageHeader({
           >
             <Icon name={icon} size={20} />
             {right === rights.message && hasUnread(unread) && (
-              <View accessibilityLabel="有未读消息" style={styles.dot} />
+              <View accessibilityRole="image" accessibilityLabel="有未读消息" style={styles.dot} />
             )}
           </Pressable>
         ))}

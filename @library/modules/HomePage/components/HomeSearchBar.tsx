@@ -88,7 +88,9 @@ export function HomeSearchBar({
             }}
           >
             <Icon name="message" />
-            {hasUnread(unread) && <View accessibilityLabel="有未读消息" style={styles.dot} />}
+            {hasUnread(unread) && (
+              <View accessibilityRole="image" accessibilityLabel="有未读消息" style={styles.dot} />
+            )}
           </Pressable>
         )}
         {may(addButton) && actions.length > 0 && (

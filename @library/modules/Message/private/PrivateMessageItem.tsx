@@ -34,6 +34,7 @@ export function PrivateMessageItem({conversation}: {conversation: PrivateConvers
       badge={
         existUnreadMessage === true && (
           <View
+            accessibilityRole="image"
             accessibilityLabel={isNoDisturb ? '未读，免打扰' : '未读'}
             style={[looks.dot, !!isNoDisturb && looks.muted]}
           />

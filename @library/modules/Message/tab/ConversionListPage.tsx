@@ -27,7 +27,9 @@ export function ConversionListPage() {
           <Icon name="client-single" size={22} color={colors.white} />
         </View>
         <Text style={looks.title}>客户私信</Text>
-        {unreadIM !== 0 && <View accessibilityLabel="有未读私信" style={looks.dot} />}
+        {unreadIM !== 0 && (
+          <View accessibilityRole="image" accessibilityLabel="有未读私信" style={looks.dot} />
+        )}
         <Icon name="right" size={16} />
       </Pressable>
       <ConversationList />

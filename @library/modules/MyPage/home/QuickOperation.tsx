@@ -33,7 +33,10 @@ export function QuickOperation({config}: {config: readonly Entry[]}) {
           key={entry.key}
           name={entry.name}
           icon={<LineIcon path={entry.icon} />}
-          detail={entry.key === 'setting' && canUpdate && <View aria-label="有新版本" style={styles.dot} />}
+          detail={
+            entry.key === 'setting' &&
+            canUpdate && <View accessibilityRole="image" aria-label="有新版本" style={styles.dot} />
+          }
           onPress={() => {
             collectMyPageBottomEntriesPress(entry.name);
             openEntry(targetOf(entry));

@@ -18,7 +18,7 @@ export function ChartSkeleton({width: given, height = 300}: {width?: number; hei
   }, [progress]);
   const translateX = progress.interpolate({inputRange: [0, 1], outputRange: [-width, width]});
   return (
-    <View style={[styles.area, {width, height}]} accessibilityLabel="loading">
+    <View style={[styles.area, {width, height}]} accessibilityRole="image" accessibilityLabel="loading">
       <Animated.View style={[styles.shimmer, {transform: [{translateX}]}]} />
     </View>
   );

@@ -40,6 +40,7 @@ export function Searched({params, onBack, onRefill}: SearchedProps) {
   return (
     <Frame
       routeName="Searched"
+      accessibilityLabel="搜索"
       onBack={onBack}
       clearButtonMode="never"
       text={searchValue}

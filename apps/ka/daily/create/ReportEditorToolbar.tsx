@@ -52,6 +52,7 @@ function CardMenu({items, height, onChosen, onClose}: MenuProps) {
   return (
     <>
       <Pressable
+        accessibilityRole="button"
         accessibilityLabel="关闭菜单"
         style={[looks.beside, {bottom: height, height: screen.height}]}
         onPress={onClose}
@@ -181,7 +182,7 @@ const toolbarLooks = (theme: Theme) =>
     active: {color: theme.color_brand_primary, fontSize: theme.font_size_h5},
     divider: {width: 1, height: 16, marginHorizontal: 4, backgroundColor: theme.color_divider_line},
     done: {marginLeft: 'auto', height: 44, justifyContent: 'center', paddingHorizontal: theme.padding_xs},
-    beside: {position: 'absolute', left: 0, right: 0},
+    beside: {position: 'absolute', left: 0, width: '100%'},
     menu: {
       position: 'absolute',
       left: theme.padding_sm,

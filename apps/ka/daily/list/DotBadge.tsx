@@ -22,6 +22,7 @@ export function NewsDot({color}: {color?: string | undefined}) {
   const looks = useTheme(dotLooks);
   return (
     <View
+      accessibilityRole="image"
       accessibilityLabel="有新消息"
       style={[looks.dot, color !== undefined && {backgroundColor: color}]}
     />

@@ -113,7 +113,7 @@ function TeamReports({reportDate, readStatus, onScroll, scope, onRetryDept}: Tea
 function LoadingDots() {
   const looks = useTheme(dotLooks);
   return (
-    <View accessibilityLabel="加载中" style={looks.row}>
+    <View accessibilityRole="image" accessibilityLabel="加载中" style={looks.row}>
       {[0, 1, 2].map(at => (
         <View key={at} style={looks.dot} />
       ))}

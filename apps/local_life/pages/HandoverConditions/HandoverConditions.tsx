@@ -17,7 +17,7 @@ export function HandoverConditions() {
             {conditionsOf(kind).map(({key, title}) => {
               const isMet = !!overConditions?.[kind.key]?.[key];
               return (
-                <View key={key} style={styles.row} aria-label={isMet ? `${title}已满足` : title}>
+                <View key={key} role="group" style={styles.row} aria-label={isMet ? `${title}已满足` : title}>
                   <Text style={styles.text}>{title}</Text>
                   {isMet && <Icon name="check-filled" size={14} color={looks.mark.color} />}
                 </View>

@@ -40,7 +40,7 @@ export function MessageCard({message, isRead, canOpen, onPress}: Props) {
   return (
     <Pressable accessibilityRole="button" style={styles.card} onPress={onPress}>
       <View style={styles.head}>
-        {!isRead && <View accessibilityLabel="未读" style={styles.dot} />}
+        {!isRead && <View accessibilityRole="image" accessibilityLabel="未读" style={styles.dot} />}
         <Text numberOfLines={1} style={styles.title}>
           {message_group_name}
         </Text>

@@ -24,7 +24,7 @@ export function BusinessIntroTab({companyBizIntro, isPreview}: IntroductionTabPr
             heights[at] !== undefined && (
               <Pressable
                 key={`${at} ${uri}`}
-                accessibilityRole="imagebutton"
+                accessibilityRole="button"
                 accessibilityLabel={`第${at + 1}张图片`}
                 disabled={isPreview}
                 onPress={() => openGallery(pictures, at)}

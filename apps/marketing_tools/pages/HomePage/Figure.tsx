@@ -12,7 +12,7 @@ export type FigureProps = {
 export function Figure({label, value, tone = 'plain'}: FigureProps) {
   const looks = useTheme(figureLooks);
   return (
-    <View accessible accessibilityLabel={`${label} ${value}`} style={looks.figure}>
+    <View accessible role="group" accessibilityLabel={`${label} ${value}`} style={looks.figure}>
       <Text style={[looks.label, tone === 'onBrand' && looks.onBrand]}>{label}</Text>
       <Text style={[looks.value, tone !== 'plain' && looks[tone]]}>{value}</Text>
     </View>

@@ -22,7 +22,8 @@ type RealtimeTrendChartProps = ContextProps & {costTrendType: CostTrendType};
 export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendChartProps) {
   const looks = useTheme(trendLooks);
   const {trend, legendSuffix, state} = useRealtimeTrend(context, costTrendType);
-  if (state.isLoading) return <View accessibilityLabel="加载中" style={looks.skeleton} />;
+  if (state.isLoading)
+    return <View accessibilityRole="image" accessibilityLabel="加载中" style={looks.skeleton} />;
 
   const valuesOf = (key: TrendSeries['key']) => trend.trend[key].map(({data}) => data);
   const [today, yesterday] = [valuesOf('today'), valuesOf('yesterday')];

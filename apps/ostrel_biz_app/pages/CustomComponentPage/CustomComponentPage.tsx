@@ -100,7 +100,12 @@ function CardSettings({moduleId}: {moduleId: number | string}) {
         />
       </ScrollView>
       {isLoading && (
-        <ActivityIndicator style={StyleSheet.absoluteFill} size="large" color={looks.spinner.color} />
+        <ActivityIndicator
+          accessibilityLabel="加载中"
+          style={StyleSheet.absoluteFill}
+          size="large"
+          color={looks.spinner.color}
+        />
       )}
     </Container>
   );

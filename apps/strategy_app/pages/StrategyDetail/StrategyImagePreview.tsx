@@ -9,7 +9,7 @@ export function StrategyImagePreview({strategyId, imageUri}: Props) {
   const enlarge = useGallery({isPlain: true});
   return (
     <Pressable
-      accessibilityRole="imagebutton"
+      accessibilityRole="button"
       accessibilityLabel="查看大图"
       onPress={() => {
         collectFuncOp({source: '策略详情页', func_type: '查看策略大图', ext_info: {strategyId}});

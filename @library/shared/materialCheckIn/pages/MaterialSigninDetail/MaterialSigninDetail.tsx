@@ -53,7 +53,7 @@ function Pictures({pictures}: {pictures: readonly string[]}) {
       {pictures.map((uri, at) => (
         <Pressable
           key={at}
-          accessibilityRole="imagebutton"
+          accessibilityRole="button"
           accessibilityLabel={`照片${at + 1}`}
           onPress={() => enlarge(pictures, at)}
         >
