@@ -175,7 +175,7 @@ export function MapMarker({
   return (
     <>
       {createPortal(icon ? icon() : <View style={styles.pin} />, face)}
-      {createPortal(children ?? title, window)}
+      {createPortal(children ?? <span>{title}</span>, window)}
     </>
   );
 }

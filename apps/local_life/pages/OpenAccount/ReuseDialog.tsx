@@ -30,7 +30,7 @@ export function ReuseDialog({body, account, isSending, onBack, onConfirm}: Props
       {rows.map(([caption, text]) => (
         <Text key={caption} style={styles.row}>
           <Text style={styles.caption}>{caption}</Text>
-          <Text>{text}</Text>
+          {text}
         </Text>
       ))}
       <View style={styles.buttons}>

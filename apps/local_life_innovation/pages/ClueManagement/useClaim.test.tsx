@@ -15,7 +15,7 @@ it('tells who has claimed a lead, but got no answer, that it is his', async () =
   const {result} = renderHook(useClaim, {wrapper: InHost});
   act(() => void result.current({leadId: 760_001, poiName: '晨光米线'}));
   const question = await screen.findByText(/确定要认领线索/);
-  expect(question.textContent).toBe('确定要认领线索“晨光米线”吗');
+  expect(question.parentElement?.textContent).toBe('确定要认领线索“晨光米线”吗');
   fireEvent.click(screen.getByText('确定'));
   await screen.findByText(/认领成功/);
   expect(sent).toEqual(['/app/lead/bulkClaim', '/app/lead/privateSea']);

@@ -23,26 +23,26 @@ const Warning = () => (
 );
 
 export const MobileDescription = () => (
-  <>
+  <Text>
     该手机号已超过3次申请注册授权
     <Link text="增加次数特批" url={settings.registrationApproval} />
-  </>
+  </Text>
 );
 
 export const CompanyNameDescription = () => (
-  <>
+  <Text>
     <Warning />
     未查到该公司信息，请在7天内到
     <Link text="天眼查" url={settings.companyInformationSite} />
     更新该公司信息，或更换入驻主体。
-  </>
+  </Text>
 );
 
 export const CompanyNameAlreadyInPublic = () => (
-  <>
+  <Text>
     <Warning />
     该客户已在客户公海
-  </>
+  </Text>
 );
 
 const styles = StyleSheet.create({
