@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText, tellFailure} from '@library/shared/http';
-import {LoadState, TabStrip} from '@library/shared/ui';
+import {LoadState, TabStrip, useSeenPress} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Toast, View} from '@norrvik-tesk/vantel';
@@ -66,6 +66,8 @@ function Content({strategyId, onScrolled}: {strategyId: Id; onScrolled: (y: numb
       tellFailure(failure, '发送失败，请重试');
     }
   });
+  // Each further tap would send the message again.
+  const pressSend = useSeenPress(isSending, () => void send());
   const strategy = data && actions.reduce<StrategyRecord>(updateStrategyOpInfo, data);
   return (
     <LoadState {...state} hasFailed={!strategy} failedText={failureText(error, '加载失败')} retryText="刷新">
@@ -88,7 +90,7 @@ function Content({strategyId, onScrolled}: {strategyId: Id; onScrolled: (y: numb
           type="outline"
           loading={isSending}
           style={!data?.docUrl && styles.fill}
-          onPress={() => void send()}
+          onPress={pressSend}
         />
         {!!data?.docUrl && (
           <Button
