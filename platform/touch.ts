@@ -19,6 +19,12 @@ export const DOUBLE_TAP = 300;
 export const isSecondTap = (first: number, second = performance.now()) => second - first < DOUBLE_TAP;
 
 /**
+ * The taps in one place, without a pause, to which the latest one belongs. Who taps until something changes has seen nothing
+ * of what has come since the first of them.
+ */
+export const tapSeries = {since: Infinity, at: -Infinity, x: 0, y: 0};
+
+/**
  * Points within which a finger's way is still that of a tap. Safari tells of such moves, too. Other browsers leave them
  * out, by the phone's own measure, so there each move is a longer one.
  */
