@@ -6,6 +6,7 @@ import {webStyle} from 'vantel/inner';
 export type Dimension<Value> = {
   value: Value;
   label: string;
+  helpInfo?: string;
   /** Stands after the label. */
   extra?: ReactNode | ((isActive: boolean) => ReactNode);
 };
@@ -38,20 +39,16 @@ export function DimensionSwitch<Value extends number | string, Item extends Dime
       {dimensions.map(dimension => {
         const isActive = dimension.value === value;
         const {label, extra} = dimension;
-        const choose = () => onValueChange(dimension.value, dimension);
-        const tab = {accessibilityRole: 'tab', accessibilityState: {selected: isActive}} as const;
         return (
           <Pressable
             key={dimension.value}
-            // What stands after the label may be a button, which a tab can't hold: then the label is the tab.
-            {...(extra ? {focusable: false} : tab)}
+            accessibilityRole="tab"
+            accessibilityState={{selected: isActive}}
+            accessibilityHint={dimension.helpInfo}
             style={[looks.item, itemStyle, isActive && [looks.activeItem, activeItemStyle]]}
-            onPress={choose}
+            onPress={() => onValueChange(dimension.value, dimension)}
           >
-            <Text
-              {...(extra && {...tab, onPress: choose})}
-              style={[looks.text, itemTextStyle, isActive && [looks.activeText, activeItemTextStyle]]}
-            >
+            <Text style={[looks.text, itemTextStyle, isActive && [looks.activeText, activeItemTextStyle]]}>
               {label}
             </Text>
             {typeof extra === 'function' ? extra(isActive) : extra}

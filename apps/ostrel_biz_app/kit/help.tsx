@@ -20,6 +20,8 @@ export type QuestionMarkProps = {
   type?: 'icon' | 'underline';
   color?: string;
   disabled?: boolean;
+  /** Stands in a tab or a button, which says the help to screen readers: they find no button within another one. */
+  isWithin?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   underLineStyle?: StyleProp<ViewStyle>;
@@ -31,6 +33,7 @@ export function QuestionMark({
   type = 'icon',
   color = colors.grey_10,
   disabled = false,
+  isWithin = false,
   children,
   style,
   underLineStyle,
@@ -44,8 +47,8 @@ export function QuestionMark({
   const hasLine = !disabled && Boolean(helpInfo?.length);
   return (
     <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={isIcon ? '说明' : undefined}
+      accessibilityRole={isWithin ? undefined : 'button'}
+      accessibilityLabel={isIcon && !isWithin ? '说明' : undefined}
       hitSlop={8}
       disabled={disabled}
       style={style}

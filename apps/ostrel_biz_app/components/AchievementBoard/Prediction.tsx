@@ -1,25 +1,28 @@
 import {addExactly} from '@library/shared/format';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {formatConsumeData, type Help, QuestionMark, withUnit} from '../../kit';
+import {formatConsumeData, QuestionMark, withUnit} from '../../kit';
 import {BID_STRATEGY_TYPE, PREDICT_INFO, PREDICT_KEY} from './prediction';
 import type {PredictedPart} from './predictionPages';
 import type {Achievement} from './useAchievement';
 
 export type PredictionProps = {achievement: Achievement; onPress: (part: PredictedPart) => void};
 
-type RowProps = {color: string; label: string; help?: Help; amount: number; onPress?: () => void};
+type RowProps = {color: string; label: string; help?: string; amount: number; onPress?: () => void};
 
 function PartRow({color, label, help, amount, onPress}: RowProps) {
   const looks = useTheme(predictionLooks);
   return (
-    // The help is a button, and so can't stand in one: keys and screen readers find the label.
-    <Pressable focusable={false} disabled={!onPress} style={looks.row} onPress={onPress}>
+    <Pressable
+      accessibilityRole={onPress && 'button'}
+      accessibilityHint={onPress && help}
+      disabled={!onPress}
+      style={looks.row}
+      onPress={onPress}
+    >
       <View style={[looks.dot, {backgroundColor: color}]} />
-      <Text accessibilityRole={onPress && 'link'} style={looks.label} onPress={onPress}>
-        {label}
-      </Text>
-      <QuestionMark helpInfo={help} disabled={!help} color={colors.grey_9} />
+      <Text style={looks.label}>{label}</Text>
+      <QuestionMark isWithin={!!onPress} helpInfo={help} disabled={!help} color={colors.grey_9} />
       <Text style={looks.amount}>{withUnit(formatConsumeData(amount))}</Text>
       <View style={looks.arrow}>{onPress && <Icon name="right" size={12} color={colors.grey_9} />}</View>
     </Pressable>

@@ -30,7 +30,7 @@ export const REAL_COST_DATA_TYPE = [
     legendSuffix: '',
     helpInfo: shareHelp,
     extra: (isActive: boolean) => (
-      <QuestionMark helpInfo={shareHelp} color={isActive ? colors.primary_6 : colors.grey_10} />
+      <QuestionMark isWithin helpInfo={shareHelp} color={isActive ? colors.primary_6 : colors.grey_10} />
     ),
   },
 ] as const;
