@@ -60,7 +60,7 @@ export const makeSwipeActions = ({useTheme}: Kit) =>
             <Animated.View key={text ?? at} style={{width: grown(width)}}>
               <TouchableOpacity
                 {...name}
-                accessibilityRole="button"
+                accessibilityRole={onPress && 'button'}
                 disabled={isLocked || !onPress}
                 activeOpacity={0.7}
                 style={[looks.button, style]}

@@ -284,7 +284,8 @@ it.each<Case>([
     expect(asked.map(({path}) => path)).toEqual(live);
 
     const tell = vi.spyOn(Dialog, 'alert').mockReturnValue(undefined as never);
-    if (explains.length > 0) for (const mark of screen.getAllByLabelText('说明')) fireEvent.click(mark);
+    const marks = container.querySelectorAll('[data-icon=question-outline]');
+    if (explains.length > 0) for (const mark of marks) fireEvent.click(mark);
     expect(tell.mock.calls).toMatchObject(
       explains.map(text => [{content: expect.stringMatching(`^${text}`)}]),
     );

@@ -103,9 +103,10 @@ function TopicCard({topic, width, onPress}: CardProps) {
   const openStrategy = useOpenStrategy();
   const strategies: readonly StrategyRecord[] = topic.strategyListItems ?? [];
   return (
-    <Pressable accessibilityRole="button" style={[styles.card, {width}]} onPress={onPress}>
+    // It has buttons in it, and so can't be one: for keys and screen readers its name is a link.
+    <Pressable focusable={false} style={[styles.card, {width}]} onPress={onPress}>
       <View style={styles.row}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text accessibilityRole="link" numberOfLines={1} style={styles.name} onPress={onPress}>
           {topic.topicName}
         </Text>
         <Text style={looks.tag}>专题</Text>
