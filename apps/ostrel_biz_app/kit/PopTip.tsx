@@ -66,6 +66,7 @@ export function PopTip({
   if (!isVisible) return null;
   return (
     <Pressable
+      accessibilityRole="button"
       style={[styles.place, style]}
       onPress={() => {
         close();

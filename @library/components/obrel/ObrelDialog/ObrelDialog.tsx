@@ -122,7 +122,11 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
   const renderPage = (at: number) => {
     const asset = assets[at] as ObrelAsset;
     return (
-      <Pressable style={styles.page} onPress={() => press(asset)}>
+      <Pressable
+        accessibilityRole={asset.url ? 'button' : undefined}
+        style={styles.page}
+        onPress={() => press(asset)}
+      >
         <Image
           accessibilityLabel={asset.name}
           source={{uri: asset.image}}

@@ -120,7 +120,7 @@ function SplashBody({assetId, onClose, onLink}: BodyProps) {
   };
   return (
     <View style={[styles.layer, !isShown && styles.waiting]}>
-      <Pressable style={styles.picture} onPress={press}>
+      <Pressable accessibilityRole="button" style={styles.picture} onPress={press}>
         <Image
           accessibilityLabel={item.name}
           source={{uri: item.image}}

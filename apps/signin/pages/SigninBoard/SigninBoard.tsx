@@ -65,14 +65,17 @@ function Activities({tab, onRefresh}: {tab: BoardTab; onRefresh: () => void}) {
       renderItem={(activity, at, rows) => {
         const group = groupOf(tab, activity);
         const isFirst = at === 0 || groupOf(tab, rows[at - 1] as Activity) !== group;
-        const open = () =>
-          navigateNext({routeName: 'SigninDetail', params: {activityId: activity.activityId}});
         return (
           <>
             {isFirst && <Text style={styles.stamp}>{group}</Text>}
-            {/* It has a button in it, and so can't be one: for keys and screen readers its name is a link. */}
-            <Pressable focusable={false} style={styles.card} onPress={open}>
-              <Text accessibilityRole="link" numberOfLines={1} style={styles.name} onPress={open}>
+            {/* Not marked as a button, as there is one in it. */}
+            <Pressable
+              style={styles.card}
+              onPress={() =>
+                navigateNext({routeName: 'SigninDetail', params: {activityId: activity.activityId}})
+              }
+            >
+              <Text numberOfLines={1} style={styles.name}>
                 {activity.entityName || '陌拜客户'}
               </Text>
               <InfoRows rows={tab.lines.map(({key, label}) => ({label, value: activity[key] || '--'}))} />

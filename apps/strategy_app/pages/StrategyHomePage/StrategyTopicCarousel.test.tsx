@@ -23,9 +23,10 @@ it('tries lost topics again, and opens the strategy that is pressed on a topic, 
   fireEvent.click(await screen.findByText('重试'));
   const strategy = await screen.findByText('夏日攻略');
   expect(send.mock.lastCall?.[1]).toEqual({firstIndustry: [1902]});
-  const names = screen.getAllByRole('link');
-  expect(names.map(name => name.parentElement?.parentElement?.textContent)).toEqual([
+  const cards = Array.from(document.querySelectorAll('[tabindex]'), card => card.textContent);
+  expect(cards).toEqual([
     '618大促专题从预热到返场置顶夏日攻略2024-05-14',
+    '置顶夏日攻略2024-05-14',
     '达人直播专题找到合适的达人暂无数据',
   ]);
   fireEvent.click(strategy);

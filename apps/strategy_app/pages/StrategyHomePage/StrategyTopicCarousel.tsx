@@ -103,10 +103,10 @@ function TopicCard({topic, width, onPress}: CardProps) {
   const openStrategy = useOpenStrategy();
   const strategies: readonly StrategyRecord[] = topic.strategyListItems ?? [];
   return (
-    // It has buttons in it, and so can't be one: for keys and screen readers its name is a link.
-    <Pressable focusable={false} style={[styles.card, {width}]} onPress={onPress}>
+    // Not marked as a button, as there are some in it.
+    <Pressable style={[styles.card, {width}]} onPress={onPress}>
       <View style={styles.row}>
-        <Text accessibilityRole="link" numberOfLines={1} style={styles.name} onPress={onPress}>
+        <Text numberOfLines={1} style={styles.name}>
           {topic.topicName}
         </Text>
         <Text style={looks.tag}>专题</Text>

@@ -33,8 +33,8 @@ export function MyCell({level, onPress, style, children}: MyCellProps) {
   const look = [styles.cell, {backgroundColor: colorOf(level)}, style];
   if (!onPress) return <View style={look}>{children}</View>;
   return (
-    // For keys and screen readers there is the arrow before it. As a button it couldn't hold another one.
-    <Pressable focusable={false} style={({pressed}) => [look, pressed && styles.pressed]} onPress={onPress}>
+    // Not marked as a button, as there is one in it. The arrow before it says whether the row is open.
+    <Pressable style={({pressed}) => [look, pressed && styles.pressed]} onPress={onPress}>
       {children}
     </Pressable>
   );
