@@ -18,6 +18,9 @@ export const DOUBLE_TAP = 300;
  */
 export const isSecondTap = (first: number, second = performance.now()) => second - first < DOUBLE_TAP;
 
+/** Milliseconds in which people who tap until something changes see that it has, and stop. */
+export const TO_STOP = 700;
+
 /**
  * The taps in one place, without a pause, to which the latest one belongs. Who taps until something changes has seen nothing
  * of what has come since the first of them.

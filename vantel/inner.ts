@@ -28,7 +28,7 @@ export {dialogBox} from './core/dialogBox';
 export {sliderKnob} from './core/sliderKnob';
 export {usePresence} from './core/presence';
 export {useDrag} from './core/useDrag';
-export {isSecondTap, isTap, tapSeries} from '@platform/touch';
+export {DOUBLE_TAP, isSecondTap, isTap, tapSeries, TO_STOP} from '@platform/touch';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
 export {Circle, LinearGradient, type LinearGradientProps, Path, Svg} from '@platform/svg';
