@@ -20,7 +20,7 @@ export type QuestionMarkProps = {
   type?: 'icon' | 'underline';
   color?: string;
   disabled?: boolean;
-  /** Stands in a tab or a button, which says the help to screen readers: they find no button within another one. */
+  /** Stands in a tab, which says the help to screen readers: they find no button within it. */
   isWithin?: boolean;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;

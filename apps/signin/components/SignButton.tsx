@@ -4,7 +4,8 @@ import {Button, View} from 'vantel';
 import type {Activity, ActivityStatus} from '../api';
 import {useBusinessLine} from '../businessLine';
 
-const due = {
+/** The next step of a planned visit. */
+export const due = {
   WAIT_SIGN_IN: {text: '立即签到', page: 'SignIn'},
   WAIT_SIGN_OUT: {text: '立即签退', page: 'SignOut'},
   FINISHED: undefined,

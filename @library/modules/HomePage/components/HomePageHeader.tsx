@@ -89,7 +89,7 @@ export function HomePageHeader({
     picker.current = given;
     if (given) setPickerKnown(true);
   }, []);
-  const unread = useUnread();
+  const withNews = hasUnread(useUnread()) ? rights.message : undefined;
   const may = (right: string) => authCodes.includes(right);
   const hasSettings = getHomePageConfigurableViewModuleId() !== undefined;
   // The channel's department picker selects a department as soon as it is loaded, which would undo an earlier switch.
@@ -135,7 +135,7 @@ export function HomePageHeader({
           <Pressable
             key={right}
             accessibilityRole="button"
-            accessibilityLabel={label}
+            accessibilityLabel={right === withNews ? '有未读消息' : label}
             hitSlop={8}
             onPress={() => {
               record?.();
@@ -143,9 +143,7 @@ export function HomePageHeader({
             }}
           >
             <Icon name={icon} size={20} />
-            {right === rights.message && hasUnread(unread) && (
-              <View accessibilityRole="image" accessibilityLabel="有未读消息" style={styles.dot} />
-            )}
+            {right === withNews && <View style={styles.dot} />}
           </Pressable>
         ))}
       </View>

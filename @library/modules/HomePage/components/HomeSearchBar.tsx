@@ -80,7 +80,7 @@ export function HomeSearchBar({
         {may(message) && (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel="消息"
+            accessibilityLabel={hasUnread(unread) ? '有未读消息' : '消息'}
             hitSlop={8}
             onPress={() => {
               collectMessageNoticeClick();
@@ -88,9 +88,7 @@ export function HomeSearchBar({
             }}
           >
             <Icon name="message" />
-            {hasUnread(unread) && (
-              <View accessibilityRole="image" accessibilityLabel="有未读消息" style={styles.dot} />
-            )}
+            {hasUnread(unread) && <View style={styles.dot} />}
           </Pressable>
         )}
         {may(addButton) && actions.length > 0 && (

@@ -14,15 +14,15 @@ function PartRow({color, label, help, amount, onPress}: RowProps) {
   const looks = useTheme(predictionLooks);
   return (
     <Pressable
-      accessibilityRole={onPress && 'button'}
-      accessibilityHint={onPress && help}
+      // Not marked as a button where there is one in it.
+      accessibilityRole={onPress && !help ? 'button' : undefined}
       disabled={!onPress}
       style={looks.row}
       onPress={onPress}
     >
       <View style={[looks.dot, {backgroundColor: color}]} />
       <Text style={looks.label}>{label}</Text>
-      <QuestionMark isWithin={!!onPress} helpInfo={help} disabled={!help} color={colors.grey_9} />
+      <QuestionMark helpInfo={help} disabled={!help} color={colors.grey_9} />
       <Text style={looks.amount}>{withUnit(formatConsumeData(amount))}</Text>
       <View style={looks.arrow}>{onPress && <Icon name="right" size={12} color={colors.grey_9} />}</View>
     </Pressable>

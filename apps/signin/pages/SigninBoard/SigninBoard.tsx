@@ -9,7 +9,7 @@ import {colors, RefreshList, Tabs, Text} from 'vantel';
 import {type Activity, type ActivityCounts, signApi} from '../../api';
 import {type BoardTab, boardTabs, groupOf, inGroups, titleOf} from './board';
 import {useBusinessLine} from '../../businessLine';
-import {SignButton} from '../../components/SignButton';
+import {due, SignButton} from '../../components/SignButton';
 import {useSigns} from '../../signs';
 
 /** The salesperson's visits, with a tab for each state. */
@@ -68,8 +68,9 @@ function Activities({tab, onRefresh}: {tab: BoardTab; onRefresh: () => void}) {
         return (
           <>
             {isFirst && <Text style={styles.stamp}>{group}</Text>}
-            {/* Not marked as a button, as there is one in it. */}
             <Pressable
+              // Not marked as a button where there is one in it.
+              accessibilityRole={due[tab.key] ? undefined : 'button'}
               style={styles.card}
               onPress={() =>
                 navigateNext({routeName: 'SigninDetail', params: {activityId: activity.activityId}})

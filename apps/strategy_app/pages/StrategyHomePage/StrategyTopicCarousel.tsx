@@ -103,8 +103,12 @@ function TopicCard({topic, width, onPress}: CardProps) {
   const openStrategy = useOpenStrategy();
   const strategies: readonly StrategyRecord[] = topic.strategyListItems ?? [];
   return (
-    // Not marked as a button, as there are some in it.
-    <Pressable style={[styles.card, {width}]} onPress={onPress}>
+    <Pressable
+      // Not marked as a button where there are some in it.
+      accessibilityRole={strategies.length === 0 ? 'button' : undefined}
+      style={[styles.card, {width}]}
+      onPress={onPress}
+    >
       <View style={styles.row}>
         <Text numberOfLines={1} style={styles.name}>
           {topic.topicName}
