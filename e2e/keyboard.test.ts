@@ -64,7 +64,7 @@ it('leads by keyboard alone from the sign-in over a question to filtered opportu
   await phone.see('商机总计 31 个');
   await tabTo('筛选');
   await keyboard.press('Enter');
-  await phone.see('赢单');
+  await phone.button('重置').waitFor();
   await tabTo('赢单');
   await keyboard.press('Space');
   await tabTo('确定');
