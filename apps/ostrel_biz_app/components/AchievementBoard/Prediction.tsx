@@ -1,14 +1,14 @@
 import {addExactly} from '@library/shared/format';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {formatConsumeData, QuestionMark, withUnit} from '../../kit';
+import {formatConsumeData, type Help, QuestionMark, withUnit} from '../../kit';
 import {BID_STRATEGY_TYPE, PREDICT_INFO, PREDICT_KEY} from './prediction';
 import type {PredictedPart} from './predictionPages';
 import type {Achievement} from './useAchievement';
 
 export type PredictionProps = {achievement: Achievement; onPress: (part: PredictedPart) => void};
 
-type RowProps = {color: string; label: string; help?: string; amount: number; onPress?: () => void};
+type RowProps = {color: string; label: string; help?: Help; amount: number; onPress?: () => void};
 
 function PartRow({color, label, help, amount, onPress}: RowProps) {
   const looks = useTheme(predictionLooks);
