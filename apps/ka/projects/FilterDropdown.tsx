@@ -63,6 +63,7 @@ export function FilterDropdown({config, value, onConfirm}: FilterDropdownProps) 
           })}
         </ScrollView>
         <FilterButtons
+          isTinted
           onReset={() => setPending({})}
           onConfirm={() => {
             onConfirm(pending);
