@@ -1,3 +1,4 @@
+import {call} from '@library/shared/http';
 import {customers} from './backends';
 
 /** Links and other apps may give the id as a text. */
@@ -134,3 +135,8 @@ export const commonApi = {
   ),
   getRelationType: customers.operation<object, readonly DictionaryItem[]>('/common/relation_type/'),
 };
+
+// These stand ready: no page asks for them yet.
+export const getContactDetail = (query: object) =>
+  call(customers.operation('/customer/contact/detail/'), query);
+export const getCustomerDetail = (query: object) => call(customers.operation('/customer/'), query);

@@ -1,4 +1,4 @@
-import type {PickedFile} from '@library/shared/http';
+import {call, type PickedFile} from '@library/shared/http';
 import {saleInfo} from '@library/shared/services/sales';
 import {gateway} from './backends';
 import type {CustomerId} from './customers';
@@ -64,3 +64,7 @@ export const costApi = {
     {active_account_type?: number}
   >('/customer/active_account/count/'),
 };
+
+/** The accounts of a customer in one business line. Stands ready: no page asks for them yet. */
+export const accountList = (query: object) =>
+  call(gateway.operation('/customer/detail/account/list/'), query);

@@ -4,6 +4,8 @@ export const DEFAULT_YI_STRATEGY: AmountStep = moneySteps.yi;
 export const DEFAULT_WAN_STRATEGY: AmountStep = moneySteps.wan;
 export const DEFAULT_YUAN_STRATEGY: AmountStep = moneySteps.yuan;
 export const DEFAULT_WAN_STRATEGY_FOR_OVERALL: AmountStep = {...DEFAULT_WAN_STRATEGY, decimals: 0};
+/** Writes all amounts in 万. No card uses it yet. */
+export const ONLY_WAN_STRATEGY: AmountStep = {...DEFAULT_WAN_STRATEGY, from: 0};
 
 const yuanAndMore = [DEFAULT_YI_STRATEGY, DEFAULT_WAN_STRATEGY, DEFAULT_YUAN_STRATEGY];
 const overall = [DEFAULT_YI_STRATEGY, DEFAULT_WAN_STRATEGY_FOR_OVERALL, DEFAULT_YUAN_STRATEGY];

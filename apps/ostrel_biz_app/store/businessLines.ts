@@ -4,10 +4,15 @@ export const businessLineTags = {
   BIZ_ECOLOGY: 'BIZ_ECOLOGY',
   CSM_OR_SELF_VIRTUAL_DEPT: 'CSM_OR_SELF_VIRTUAL_DEPT',
 } as const;
+/** No card asks for these departments yet. */
+export const CN_SALES_DEPT_ID = 120293;
+export const ECOLOGY_DEPT_ID = 230672;
 
 type Tags = readonly string[] | undefined;
 const has = (tag: string) => (tags: Tags) => tags?.includes(tag) ?? false;
 
+/** No card asks for this line yet. */
+export const isBizLocal = has(businessLineTags.BIZ_LOCAL);
 export const isBizMass = has(businessLineTags.BIZ_MASS);
 export const isEcology = has(businessLineTags.BIZ_ECOLOGY);
 export const isCSMOrSelfVirtualDept = has(businessLineTags.CSM_OR_SELF_VIRTUAL_DEPT);

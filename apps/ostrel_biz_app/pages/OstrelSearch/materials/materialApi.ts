@@ -1,5 +1,5 @@
 import {materials} from '../../../api/backends';
-import {callForBody, listOf} from '@library/shared/http';
+import {call, callForBody, listOf} from '@library/shared/http';
 import type {MaterialSummary} from '@library/shared/learning';
 
 export type MaterialItem = MaterialSummary & {id: string; title: string};
@@ -22,3 +22,9 @@ export async function fetchMaterialList(query: MaterialQuery) {
   });
   return {data: listOf<MaterialItem>(data), total};
 }
+
+/** The tree of a column's categories; an empty one after a failure. Stands ready: no page asks for it yet. */
+export const fetchCategoryTree = async (menuCode = 'menu.discover1.yxbd') => {
+  const tree = materials.operation<{menuCode: string}>('/container/backend/category/tree', {method: 'GET'});
+  return listOf<unknown>(await call(tree, {menuCode}).catch(() => []));
+};
