@@ -1,6 +1,6 @@
 import {settings} from '@library/common/config';
 import {appStorage} from '@library/common/session';
-import {expect, it} from 'vitest';
+import {expect, it, vi} from 'vitest';
 import {globalApiConfig, placeOfToolkit} from './globalApiConfig';
 
 const KEY = 'custom-debug-store';
@@ -21,4 +21,10 @@ it('asks where a tester says, remembers it beside what others keep, and goes bac
   await globalApiConfig.deleteApiConfig({name: '分支', host: 'https://branch.example'});
   expect(await globalApiConfig.getApiConfigs()).toHaveLength(2);
   expect(await selected()).toBe(settings.salesToolsHost);
+});
+
+it('asks at another place for as long as it runs when the phone can keep nothing', async () => {
+  vi.spyOn(appStorage, 'setItem').mockRejectedValue(new Error('full'));
+  await globalApiConfig.addApiConfig({host: 'https://branch.example'});
+  expect(await selected()).toBe('https://branch.example');
 });

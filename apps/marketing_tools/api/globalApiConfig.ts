@@ -1,5 +1,5 @@
 import {environment, settings} from '@library/common/config';
-import {changeObjectItem, getObjectItem} from '@library/common/session';
+import {appStorage, changeObjectItem, getObjectItem} from '@library/common/session';
 import {onUserReset} from '@library/core/userReset';
 import {listOf} from '@library/shared/http';
 
@@ -39,8 +39,22 @@ const getApiConfigs = () => (configs ??= initConfigs());
 
 const parseApiConfig = (list: Configs) => list.find(({selected}) => selected) ?? list[0];
 
+const PROBE = 'toolkit-storage-probe';
+
+/** Whether the phone can keep values. Without room, or where the browser forbids it, the app goes on without. */
+export async function hasAppStorage(): Promise<boolean> {
+  try {
+    await appStorage.setItem(PROBE, 'test');
+    await appStorage.removeItem(PROBE);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 async function keep(list: Configs): Promise<Configs> {
   configs = Promise.resolve(list);
+  if (!(await hasAppStorage())) return list;
   // The record may have other fields, which must stay.
   await changeObjectItem<Stored>(KEY, {}, stored => ({...stored, apiConfigs: list}));
   return list;

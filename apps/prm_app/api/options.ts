@@ -63,3 +63,17 @@ export const readGoodsFilters = (given: Partial<Record<keyof GoodsFilters, unkno
   ...readCostFilters(given, {dateDimension: 'THIS_MONTH', selfOp: 0}),
   campaignType: optionOr<CampaignType>(campaignTypes, given.campaignType, 'ADVERTISING'),
 });
+
+// These stand ready: no page offers them yet.
+export const PRODUCT_PERFORMANCE_PRODUCT_CATEGORY_OPTIOS = [
+  {value: 'TOTAL', label: '整体'},
+  {value: 'ESHOP', label: 'Merrin'},
+  {value: 'SEARCH', label: '搜索'},
+  {value: 'BID', label: '竞价'},
+] as const satisfies readonly Option<string>[];
+export const SELF_OPERATION_BIZ_TYPE_OPTIONS = [
+  {value: 'ALL', label: '全部'},
+  {value: 'SELF_OPERATION', label: '自运营'},
+  {value: 'INCREASE_QUANTITY', label: '走量'},
+  {value: 'DECREASE_QUANTITY', label: '收量'},
+] as const satisfies readonly Option<string>[];

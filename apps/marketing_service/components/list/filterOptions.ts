@@ -8,12 +8,17 @@ export type Option = {
   readonly children?: readonly Option[];
 };
 
-/** The orders of a menu's materials; the values are the back end's. */
-export const DEFAULT_SORTER_OPTION = [
-  {label: '推荐排序', value: '_score'},
+/** The orders of a list without recommendations; the values are the back end's. No page offers them alone yet. */
+export const SORTER_OPTION = [
   {label: '最近发布', value: 'create_time'},
   {label: '最多分享', value: 'share_num'},
   {label: '最多浏览', value: 'view_num'},
+] as const satisfies readonly Option[];
+
+/** The orders of a menu's materials. */
+export const DEFAULT_SORTER_OPTION = [
+  {label: '推荐排序', value: '_score'},
+  ...SORTER_OPTION,
 ] as const satisfies readonly Option[];
 
 /** The ids of the groups, by the field of the request that each of them fills. */

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {formatRatio, formatShare, writeMoney} from './figures';
+import {formatMoney, formatRatio, formatShare, writeMoney} from './figures';
 
 it('writes figures as the whole channel does', () => {
   const amounts = [12_345, 123_456_789, 99_995, 5000, 1.005, -12_345, 0, null, '12345', 'x'];
@@ -25,4 +25,6 @@ it('writes figures as the whole channel does', () => {
     '-',
   ]);
   expect([0.12345, -0.05, 0].map(formatShare)).toEqual(['12.34%', '-5.00%', '0.00%']);
+  expect(formatMoney(12_345_678, {isDivide: false}).value).toBe('1234.57');
+  expect(formatMoney(5000, {minUnitIsW: true})).toEqual({value: '0.5', unit: '万'});
 });

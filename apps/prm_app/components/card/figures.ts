@@ -11,11 +11,18 @@ import {
 const {yi, wan, yuan} = moneySteps;
 const steps = [yi, wan, {...yuan, decimals: 2}];
 
+/** No page changes them yet: without `isDivide` there are no commas, with `minUnitIsW` small amounts are in 万, too. */
+type MoneyOptions = {isDivide?: boolean; minUnitIsW?: boolean};
+
 /** 1,234.57万. A missing value and 0 are "-". Some back ends send amounts as texts. */
-export function formatMoney(value: number | string | null | undefined): AmountText {
+export function formatMoney(
+  value: number | string | null | undefined,
+  {isDivide: commas = true, minUnitIsW = false}: MoneyOptions = {},
+): AmountText {
   const amount = Number(value);
-  if (!amount) return {value: '-', unit: ''};
-  return writeAmount(amount, {steps, tail: 'trimmed', round: 'nearest'}) ?? {value: '-', unit: ''};
+  const own = minUnitIsW ? [yi, {...wan, from: 0}] : steps;
+  const text = amount && writeAmount(amount, {steps: own, commas, tail: 'trimmed', round: 'nearest'});
+  return text || {value: '-', unit: ''};
 }
 
 /** For numbers of people and fans: 5000, 1.23万. */

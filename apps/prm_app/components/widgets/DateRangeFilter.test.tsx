@@ -50,3 +50,27 @@ it('takes another single day by one tap, and days by two', async () => {
   expect(await chooses('12')).toEqual(['12', '12']);
   expect(await chooses('08', '03')).toEqual(['03', '08']);
 });
+
+it('takes days only within the limits that a page sets', async () => {
+  vi.useFakeTimers({now: new Date('2024-05-15T12:00:00+08:00'), toFake: ['Date']});
+  const onChange = vi.fn();
+  const value = {dateDimension: 'LAST_7_DAYS'} as const;
+  const limits = {minDate: new Date(2024, 4, 3), maxDate: new Date(2024, 4, 20), minRange: 3, maxRange: 7};
+  render(<DateRangeFilter value={value} onChange={onChange} place={{cardCode: 'x'}} {...limits} />, {
+    wrapper: Provider,
+  });
+  fireEvent.click(screen.getByText('近7天'));
+  await screen.findByText('选择时间');
+  const press = (day: string) => fireEvent.click(screen.getByLabelText(`2024-05-${day}`));
+  press('10');
+  await screen.findByText('时间范围不能小于3天');
+  press('02');
+  press('21');
+  press('03');
+  await screen.findByText('时间范围不能大于7天');
+  press('08');
+  press('10');
+  fireEvent.click(screen.getByText('确定'));
+  const range = {dateDimension: 'CUSTOM_TIME_RANGE', startDate: '2024-05-08', endDate: '2024-05-10'};
+  expect(onChange.mock.calls).toEqual([[range]]);
+});

@@ -20,6 +20,11 @@ export type DateRangeFilterProps = {
   place: Place;
   /** Has no background of its own. */
   isPlain?: boolean;
+  minDate?: Date;
+  maxDate?: Date;
+  /** The fewest and the most days of a range of the user's own. */
+  minRange?: number;
+  maxRange?: number;
 };
 
 type Pending = {
@@ -31,7 +36,6 @@ type Pending = {
 
 /** The first day for which there are figures. */
 const FIRST_DAY = new Date(2023, 6, 1);
-const MOST_DAYS = 365;
 const dayFormat = 'YYYY-MM-DD';
 
 function pendingOf(value: DateRangeValue): Pending {
@@ -45,7 +49,16 @@ function valueOf({dateDimension, days: [first, last]}: Pending): DateRangeValue 
 }
 
 /** Chooses a period: a usual one, or days in a calendar. The choice counts once it is confirmed. */
-export function DateRangeFilter({value, onChange, place, isPlain = false}: DateRangeFilterProps) {
+export function DateRangeFilter({
+  value,
+  onChange,
+  place,
+  isPlain = false,
+  minDate = FIRST_DAY,
+  maxDate,
+  minRange = 1,
+  maxRange = 365,
+}: DateRangeFilterProps) {
   const looks = useTheme(filterLooks);
   const [isOpen, setOpen] = useState(false);
   const [pending, setPending] = useState(() => pendingOf(value));
@@ -63,10 +76,16 @@ export function DateRangeFilter({value, onChange, place, isPlain = false}: DateR
   const chooseDays = (days: readonly Date[]) => {
     const [first, last] = days;
     if (!first || !last) return;
-    if (dayCount([first, last]) <= MOST_DAYS) {
+    const length = dayCount([first, last]);
+    if (length < minRange) {
+      Toast.info(`时间范围不能小于${minRange}天`);
+      // The calendar keeps the first day, so that the next tap can end the range.
+      return setPending({...pending, hasBegun: true});
+    }
+    if (length <= maxRange) {
       return setPending({dateDimension: CUSTOM_TIME_RANGE, days, hasBegun: !pending.hasBegun});
     }
-    Toast.info(`时间范围不能大于${MOST_DAYS}天`);
+    Toast.info(`时间范围不能大于${maxRange}天`);
     setRefusals(count => count + 1);
   };
 
@@ -99,7 +118,8 @@ export function DateRangeFilter({value, onChange, place, isPlain = false}: DateR
           {/* Remounted after a refusal, so that it shows the dates that are still chosen. */}
           <CalendarCore
             key={refusals}
-            minDate={FIRST_DAY}
+            minDate={minDate}
+            maxDate={maxDate}
             value={pending.days}
             startsAnew={!pending.hasBegun}
             onChange={(_day, days = []) => chooseDays(days)}
