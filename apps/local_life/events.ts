@@ -16,6 +16,13 @@ export const describeSalesperson = (user: Salesperson) =>
     {user_unique_id: String(user.employee_id ?? '')},
   );
 
+/** The user opens the page with the steps to a merchant's order. */
+export const collectNavigatorToOS = (salesSequence = '') =>
+  collect('opp_progress', {sales_sequence: salesSequence});
+
+/** Stands ready: no page has such a menu yet. */
+export const collectMenuClick = (params: Parameters<typeof collect>[1]) => collect('menu_click', params);
+
 /** The salesperson's fields, for events that carry them themselves. */
 export const sellerOf = (user: Salesperson) => ({
   sale_sequence: user.employee_sequence,

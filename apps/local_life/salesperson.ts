@@ -49,3 +49,12 @@ export const likelySide = (): Side => sideOf(salesperson.value.user);
 
 /** The user's staff, after waiting for the data. */
 export const ownSide = async (): Promise<Side> => sideOf(await knownSalesperson());
+
+// The phone number on which merchants reach the salesperson. These stand ready: no page binds one yet.
+export const fetchBindPhoneInfo = (sale_id: Id) =>
+  call(salesGet<{sale_id: Id}, {format_phone?: string; virtual_phone?: string}>('/phone/detail/'), {sale_id});
+type PhoneBinding = {format_phone: string; auth_code: string};
+export const requestBindPhone = (binding: PhoneBinding) => call(salesPost('/phone/bind/'), binding);
+export const updateBindPhone = (binding: PhoneBinding) => call(salesPost('/phone/modify/'), binding);
+/** Sends the code for a binding. */
+export const fetchCode = (asked: object) => call(salesGet('/auth/auth_code/'), asked);

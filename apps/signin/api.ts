@@ -95,3 +95,6 @@ export const signApi = (businessType: string | null) => {
 export type SignApi = ReturnType<typeof signApi>;
 
 export const pictureAddress = (id: string) => portal.address(`/attachment/image/${encodeURIComponent(id)}`);
+
+/** One record of a visit. Stands ready: the pages ask for all of a visit at once. */
+export const queryRecordingDetail = (asked: object) => call(portal.operation('/activity/detail'), asked);

@@ -150,6 +150,7 @@ export const creationRoutes: Backend['routes'] = {
   'GET /opportunity/check/region/': strict({province: provinceName, city: cityOf('province')}, ({query}) => ({
     is_proxy: query['province'] === '广东' && query['city'] === '深圳市',
   })),
+  'GET /opportunity/is_city_leader/': strict({}, ({person}) => ({is_city_leader: person.isLeader === true})),
   'GET /is/opportunity/address/check/': strict({name: 'any', city: merchantPlace}, ({query}) => {
     if (query['name']?.includes('分店')) throw new Refusal(-1, '公司地址与所选城市不一致');
   }),

@@ -11,6 +11,7 @@ import {DelayMark, stateNames} from '../merchants/marks';
 import {labelsOf} from '../merchants/pool';
 import {assignStatus, visitStatus} from '../merchants/statuses';
 import type {Side} from '../merchants/views';
+import {SpotDecorator} from './SpotDecorator';
 
 const FOLDED = 2;
 
@@ -32,9 +33,7 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
   const facts: ReactNode[] = [
     assigned && (
       <View style={styles.row}>
-        <View style={[styles.spot, {backgroundColor: `${assigned.color}33`}]}>
-          <View style={[styles.dot, {backgroundColor: assigned.color}]} />
-        </View>
+        <SpotDecorator type={assigned.spot} />
         <Text style={styles.fact}>{assigned.text}</Text>
       </View>
     ),
@@ -148,8 +147,6 @@ const styles = StyleSheet.create({
   fact: {...fonts.h7, color: colors.grey_10},
   far: {color: colors.grey_9},
   near: {color: colors.danger_6},
-  spot: {width: 12, height: 12, alignItems: 'center', justifyContent: 'center', borderRadius: 6},
-  dot: {width: 8, height: 8, borderRadius: 4},
   divider: {width: 1, height: 10, backgroundColor: colors.grey_4},
   address: {flex: 1, fontSize: 12, color: colors.grey_10},
   labels: {paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E4E8'},

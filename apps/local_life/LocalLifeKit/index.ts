@@ -10,6 +10,7 @@ export {CustomerSubject} from './CustomerSubject';
 export {HeaderButton} from './HeaderButton';
 export {InputForm} from './InputForm';
 export {InputWithTitle} from './InputWithTitle';
+export {NestedScrollComponent} from './NestedScrollComponent';
 export {PopularizeLink} from './PopularizeLink';
 export {RadioCircle} from './RadioCircle';
 export {RegisterTrademarkProtected} from './RegisterTrademarkProtected';

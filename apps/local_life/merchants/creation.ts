@@ -45,6 +45,7 @@ const claim = salesPost<{opportunity_id: Id}>('/opportunity/request/', {changes:
 const region = salesGet<City, {is_proxy?: boolean}>('/opportunity/check/region/');
 const address = salesGet<{name: string; city: string}>('/is/opportunity/address/check/');
 const industryOf = salesGet<{main_product: string}, IndustryAnswer>('/opportunity/industry/calculate/');
+const cityLeader = salesGet<object, {is_city_leader?: boolean}>('/opportunity/is_city_leader/');
 const create = salesPost<object, {opportunity_id?: Id}>('/opportunity/create/', {
   changes: merchantChanged,
 });
@@ -70,6 +71,7 @@ export const creationApi = {
   claimOpportunity: (opportunity_id: Id) => callForBody(claim, {opportunity_id}),
   checkLocation: (city: City) => call(region, city),
   checkAddress: (name: string, {province, city}: City) => call(address, {name, city: `${province}-${city}`}),
+  checkIsCityLeader: () => call(cityLeader, {}, {quiet: true}),
   getIndustryByProduct: (main_product: string) => call(industryOf, {main_product}),
   createOpportunity: (fields: object) => call(create, cleanFields(fields)),
   industries: () => groupsOf(industries),

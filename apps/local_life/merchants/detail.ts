@@ -128,3 +128,7 @@ export const merchantApi = {
   delay: salesPost<Merchant & {sale_type: Side}>('/protection/delay/', {changes: merchantChanged}),
   cancelDelay: salesPost<Merchant & {sale_type: Side}>('/protection/cancel/', {changes: merchantChanged}),
 };
+
+/** Stands ready: accounts are opened by a form of their own. */
+export const requestAccountApply = (fields: object) =>
+  call(salesPost('/account/apply/', {changes: merchantChanged}), fields);

@@ -242,3 +242,7 @@ export const fetchPool = (page: number, limit: number, fields: object) =>
   fetchPage(list, {...fields, page, limit});
 export const searchMerchants = (keyword: string, page: number, limit: number) =>
   fetchPage(search, {keyword, page, limit});
+
+/** The claims of merchants that wait for a decision. Stands ready: no page lists them yet. */
+export const fetchClaimList = (page: number, limit: number) =>
+  fetchPage(salesGet<Page, readonly LocalOpportunity[]>('/opportunity/request/list/'), {page, limit});

@@ -9,14 +9,14 @@ function daysTo(time: string | null | undefined, now: Date): number | undefined 
 const shortDate = (time: string) => writeDate(time, 'M-D');
 const WEEK = 7;
 
-/** The text for the day on which the merchant was assigned, and the colour of its dot. */
+/** The text for the day on which the merchant was assigned, and the colour of the dot before it. */
 export function assignStatus(time: string | null | undefined, now = new Date()) {
   const days = daysTo(time, now);
   if (!time || days === undefined || days > 0) return undefined;
-  if (days === 0) return {text: '今日分配', color: '#FF2C3B'};
+  if (days === 0) return {text: '今日分配', spot: 'red'} as const;
   return days === -1
-    ? {text: '昨日分配', color: '#F9AC22'}
-    : {text: `${shortDate(time)}分配`, color: '#30D136'};
+    ? ({text: '昨日分配', spot: 'yellow'} as const)
+    : ({text: `${shortDate(time)}分配`, spot: 'green'} as const);
 }
 
 type Visit = {visited?: boolean; operate_time?: string | null; visit_time?: string | null};

@@ -37,6 +37,26 @@ const HANDING_OVER = 2;
 const HANDED_OVER = 3;
 const ONLINE = 1;
 const SIGNED_CONTRACTS: readonly unknown[] = [4, 7];
+/** The states of an ad account. Stands ready: the back end sends their names, too. */
+export const ADStates = {
+  0: '已禁用',
+  1: '待账户审核',
+  2: '待验证',
+  3: '审核失败／可再次申请',
+  4: '已审核完成',
+  5: '审核失败／最终状态',
+  6: '修改审核',
+  7: '修改审核失败',
+  8: '惩罚',
+  9: '待审核',
+  10: '自助开户待验证资质',
+  11: '',
+  12: '待合同归档',
+  13: '待缴纳开户费',
+  14: '待对公验证',
+  101: '已签回待归档',
+  102: '合同开始',
+} as const;
 /** The codes of 已禁用, two kinds of 审核失败, 修改审核失败, 惩罚, 自助开户待验证资质. */
 const ABNORMAL: readonly unknown[] = [0, 3, 5, 7, 8, 10];
 

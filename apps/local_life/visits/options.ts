@@ -1,5 +1,5 @@
-type Choice = {label: string; value: number};
-const counted = (...labels: readonly string[]): readonly Choice[] =>
+export type Choice = {label: string; value: number};
+export const counted = (...labels: readonly string[]): readonly Choice[] =>
   labels.map((label, at) => ({label, value: at + 1}));
 
 export const FOLLOW_TYPE = counted('电话', '拜访', '其他');

@@ -4,7 +4,7 @@ import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 import {colors, fonts, Text, View} from 'vantel';
-import {LoadingWrap, TitledCard} from '../../LocalLifeKit';
+import {LoadingWrap, NestedScrollComponent, TitledCard} from '../../LocalLifeKit';
 import {type Advertiser, type AdvertiserChange, type CashInfo, merchantApi} from '../../merchants/detail';
 import {Step} from '../../merchants/records';
 import {ProgressTree} from '../../progress/ProgressTree';
@@ -63,7 +63,7 @@ function AdvertisersCard({id}: TabProps) {
   );
   return (
     <TitledCard title="广告主信息" {...state} isEmpty={data.length === 0}>
-      <View style={styles.accounts}>
+      <NestedScrollComponent containerStyle={styles.accounts}>
         <Pager
           count={data.length}
           viewWidth={width}
@@ -71,7 +71,7 @@ function AdvertisersCard({id}: TabProps) {
           renderPage={at => <Account advertiser={data[at]!} />}
           onSettled={setCurrent}
         />
-      </View>
+      </NestedScrollComponent>
       {changes.map(({status_name, change_time, comment}, at) => (
         <Step
           key={at}

@@ -6,7 +6,7 @@ import {TabStrip} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Dialog, View} from 'vantel';
-import {collect, sellerOf} from '../../events';
+import {collect, collectNavigatorToOS, sellerOf} from '../../events';
 import {CustomerCard, LoadingWrap} from '../../LocalLifeKit';
 import type {MerchantHeader} from '../../merchants/detail';
 import {type Side, views} from '../../merchants/views';
@@ -63,7 +63,10 @@ function MerchantPage({side}: {side: Side}) {
           <CustomerCard
             merchant={header}
             side={side}
-            onProgress={() => navigateNext({routeName: 'SaleProgress', params: {id, name: '配合成单'}})}
+            onProgress={() => {
+              collectNavigatorToOS(user.employee_sequence);
+              navigateNext({routeName: 'SaleProgress', params: {id, name: '配合成单'}});
+            }}
           />
         </LoadingWrap>
         <TabStrip

@@ -177,6 +177,8 @@ function CityField({form, onChanged}: {form: CreationForm; onChanged: () => void
   const [warning, setWarning] = useState('');
   const [rules] = useState(() => cityRules(setWarning));
   const city = useFormValue(form, ({provinceCity}) => provinceCity);
+  // Only a city's leader may change a city that something else has set. Nothing does so yet, and the answer isn't needed.
+  useEffect(() => void creationApi.checkIsCityLeader().catch(() => {}), []);
   const check = useEffectEvent(onChanged);
   useEffect(() => {
     if (city) check();
