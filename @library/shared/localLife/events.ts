@@ -27,6 +27,10 @@ export const collectOperation = ({fromPage, ...operation}: Operation) =>
 export const collectFilterOperation = ({fromPage, type}: Operation) =>
   collect('filter', {from_page: fromPage, type});
 
+/** Stands ready, and isn't lent to the apps: none reports the sorting of a list yet. */
+export const collectSorting = ({fromPage, type}: Operation) =>
+  collect('sorting', {from_page: fromPage, type});
+
 export const collectTabChange = (target: string) => collect('switch_threelevel_navigation', {target});
 
 export const collectFeedback = (pageName: string) =>

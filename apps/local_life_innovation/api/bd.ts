@@ -4,7 +4,7 @@ import {localServicesBackend} from '@library/shared/localLife';
 import {customerChanged} from '../changes';
 
 /** The operations of the sales staff on merchants. */
-const bd = localServicesBackend({title: '本地生活BD接口请求', prefix: '/life/v1/bd/crm'});
+export const bd = localServicesBackend({title: '本地生活BD接口请求', prefix: '/life/v1/bd/crm'});
 
 const GET: OperationOptions = {method: 'GET'};
 
