@@ -1,17 +1,20 @@
 import type {BarSeriesOption, LineSeriesOption} from 'echarts/charts';
 import type {GridComponentOption, MarkPointComponentOption, TooltipComponentOption} from 'echarts/components';
-import type {ComposeOption} from 'echarts/core';
+import type {ComposeOption, ECElementEvent} from 'echarts/core';
 import type {View} from 'react-native';
 import {elementOf} from './webStyle';
 
 export type ChartOptions = ComposeOption<
   BarSeriesOption | LineSeriesOption | GridComponentOption | MarkPointComponentOption | TooltipComponentOption
 >;
+export type ChartElement = Pick<ECElementEvent, 'seriesName' | 'name' | 'value' | 'dataIndex'>;
 export type ChartSize = {width: number; height: number};
 
 export type Chart = {
   /** Merges the options into the present ones. The lines are replaced. */
   setOptions(options: ChartOptions): void;
+  /** Tells of each pressed element, and once when the chart has come to rest. */
+  listen(onPress: (element: ChartElement) => void, onFinished: () => void): void;
   resize(size: ChartSize): void;
   dispatchAction(action: {type: string; [detail: string]: unknown}): void;
   dispose(): void;
@@ -28,6 +31,14 @@ export async function loadCharts(): Promise<OpenChart> {
     return {
       // Without `replaceMerge`, lines that the new data don't have would stay.
       setOptions: options => chart.setOption(options, {replaceMerge: ['series']}),
+      listen(onPress, onFinished) {
+        chart.on('click', onPress);
+        const finish = () => {
+          chart.off('finished', finish);
+          onFinished();
+        };
+        chart.on('finished', finish);
+      },
       resize: next => chart.resize(next),
       dispatchAction: action => chart.dispatchAction(action),
       dispose: () => chart.dispose(),

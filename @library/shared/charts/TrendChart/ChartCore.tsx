@@ -1,4 +1,4 @@
-import {type Chart, type ChartOptions, loadCharts, type OpenChart} from '@platform/chart';
+import {type Chart, type ChartElement, type ChartOptions, loadCharts, type OpenChart} from '@platform/chart';
 import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {webStyle} from 'vantel/inner';
@@ -15,11 +15,23 @@ export type ChartCoreProps = {
   height?: number;
   /** Called when a mouse leaves the chart. Touches are events of the view around it. */
   onPointerLeft?: () => void;
+  /** No page uses these two yet. */
+  onPress?: (element: ChartElement) => void;
+  onAnimationFinished?: () => void;
   ref?: Ref<ChartHandle>;
 };
 
 /** Draws the charting package's `option`. */
-export function ChartCore({option, label, width = 300, height = 250, onPointerLeft, ref}: ChartCoreProps) {
+export function ChartCore({
+  option,
+  label,
+  width = 300,
+  height = 250,
+  onPointerLeft,
+  onPress,
+  onAnimationFinished,
+  ref,
+}: ChartCoreProps) {
   const surface = useRef<View>(null);
   const [chart, setChart] = useState<Chart>();
   const [hasFailed, setFailed] = useState(false);
@@ -49,6 +61,16 @@ export function ChartCore({option, label, width = 300, height = 250, onPointerLe
     };
   }, [hasFailed]);
 
+  const press = useEffectEvent((element: ChartElement) => onPress?.(element));
+  const finish = useEffectEvent(() => onAnimationFinished?.());
+  useEffect(
+    () =>
+      chart?.listen(
+        element => press(element),
+        () => finish(),
+      ),
+    [chart],
+  );
   useEffect(() => chart?.resize({width, height}), [chart, width, height]);
   useEffect(() => chart?.setOptions(option), [chart, option]);
   return (

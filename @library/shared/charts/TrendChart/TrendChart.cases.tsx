@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {Button, colors, View} from 'vantel';
-import {TrendChart, type TrendData} from '.';
+import type {CaseProps} from '../../../../tools/gallery/case';
+import {ChartCore, type ChartOptions, TrendChart, type TrendData} from '.';
 
 const hours = Array.from({length: 16}, (_, hour) => `${String(hour).padStart(2, '0')}:00`);
 const line = (scale: number) =>
@@ -44,4 +45,22 @@ export const states = () => (
     <TrendChart dataSource={weeks} loading height={60} />
     <TrendChart dataSource={{legend_list: [], trend: {}}} height={100} />
   </View>
+);
+
+const option: ChartOptions = {
+  grid: {top: 12, bottom: 24, left: 32, right: 12},
+  xAxis: {type: 'category', data: ['周一', '周二', '周三']},
+  yAxis: {},
+  series: [{type: 'bar', name: '消耗', data: [20, 30, 10]}],
+};
+
+/** Tells which bar is pressed. */
+export const plain = ({log}: CaseProps) => (
+  <ChartCore
+    label="消耗"
+    height={160}
+    option={option}
+    onPress={({name, value}) => log('onPress', name, value)}
+    onAnimationFinished={() => log('onAnimationFinished')}
+  />
 );
