@@ -97,4 +97,5 @@ export type SignApi = ReturnType<typeof signApi>;
 export const pictureAddress = (id: string) => portal.address(`/attachment/image/${encodeURIComponent(id)}`);
 
 /** One record of a visit. Stands ready: the pages ask for all of a visit at once. */
-export const queryRecordingDetail = (asked: object) => call(portal.operation('/activity/detail'), asked);
+export const queryRecordingDetail = (asked: Business & {activityId: Id}) =>
+  call(get<{activityId: Id}, Activity>('/activity/detail'), asked);

@@ -40,12 +40,13 @@ export function PagedList<Row extends object>({fetchPage, ref, ...list}: PagedLi
   });
   const [changed, change] = useState<Changed<Row>>();
   // Further pages follow on changed rows. Rows that were loaded again replace them.
-  const withChange = (now = changed) =>
+  const withChange = (now?: Changed<Row>) =>
     now && now.of[0] === rows[0] ? [...now.rows, ...rows.slice(now.of.length)] : rows;
   const afterCommit = useAfterCommit();
   useImperativeHandle(ref, () => ({
     reset(before) {
       before?.();
+      change(undefined);
       afterCommit(startOver);
     },
     deleteItem: (index, transform = all => all.toSpliced(index, 1)) =>
@@ -75,7 +76,7 @@ export function PagedList<Row extends object>({fetchPage, ref, ...list}: PagedLi
   return (
     <RefreshList
       {...list}
-      data={withChange()}
+      data={withChange(changed)}
       paging={paging}
       // Meanwhile the end of the rows loads nothing.
       loading={isTelling ? LoadingStatus.AllLoaded : undefined}

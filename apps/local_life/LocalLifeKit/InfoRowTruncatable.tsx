@@ -56,5 +56,5 @@ const panelLooks = (theme: Theme) =>
 const styles = StyleSheet.create({
   text: {...fonts.h4, color: colors.grey_11},
   measure: webStyle({position: 'absolute', left: 0, right: 0, visibility: 'hidden'}),
-  toggle: {alignSelf: 'center', marginTop: 8},
+  toggle: {...fonts.h5, alignSelf: 'center', marginTop: 8},
 });

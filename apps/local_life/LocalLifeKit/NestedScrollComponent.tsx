@@ -35,5 +35,5 @@ export function NestedScrollComponent({
   );
 }
 
-/** The props of the strip's list. */
+/** The props of the strip's list. No page uses them yet: browsers scroll a list within another one by themselves. */
 export const getNestedScrollProps = () => (isAndroid ? {nestedScrollEnabled: true} : undefined);

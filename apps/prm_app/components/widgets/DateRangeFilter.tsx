@@ -20,6 +20,7 @@ export type DateRangeFilterProps = {
   place: Place;
   /** Has no background of its own. */
   isPlain?: boolean;
+  /** The first and the last day that can be chosen. No page sets these and the following limits yet. */
   minDate?: Date;
   maxDate?: Date;
   /** The fewest and the most days of a range of the user's own. */
