@@ -3,7 +3,10 @@ import {colors, Dialog, fonts, Icon, Text, View} from 'vantel';
 
 type TooltipLabelProps = {label: string; tooltip: string};
 
-/** The label of a row whose field needs an explanation, behind a question mark. Stands ready: no field has one yet. */
+/**
+ * The label of a row whose field needs an explanation, behind a question mark. The row itself must be no button: screen
+ * readers leave out buttons within buttons. Stands ready: no field has an explanation yet.
+ */
 export const TooltipLabel = ({label, tooltip}: TooltipLabelProps) => (
   <View style={styles.row}>
     <Text style={styles.text}>{label}</Text>
