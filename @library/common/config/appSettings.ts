@@ -4,10 +4,19 @@ import {complete, installedOr, refuse} from './settings';
 
 /** A value for each environment. Without a third one, the pre-release has that of production. */
 type ByEnvironment = readonly [production: string, test: string, preRelease?: string];
-type Declared = Readonly<Record<string, string | number | boolean | ByEnvironment>>;
+/** What a back end calls something: `{visitNotes: 'visit_notes'}`. A company replaces single rows. */
+type Codes = Readonly<Record<string, string | number>>;
+/** What users choose from, in this order: `[[1, '首次拜访'], [2, '日常拜访']]`. A company replaces the whole list. */
+type Choices = readonly (readonly [code: string | number, text: string])[];
+type Declared = Readonly<Record<string, string | number | boolean | ByEnvironment | Codes | Choices>>;
 
 type Widened<Value> = Value extends number ? number : Value extends boolean ? boolean : string;
-type Values<Settings> = {readonly [Name in keyof Settings]: Widened<Settings[Name]>};
+type Taken<Value> = Value extends string | number | boolean | ByEnvironment
+  ? Widened<Value>
+  : Value extends readonly (readonly [infer Code, string])[]
+    ? readonly (readonly [code: Widened<Code>, text: string])[]
+    : {readonly [Name in keyof Value]: Widened<Value[Name]>};
+type Values<Settings> = {readonly [Name in keyof Settings]: Taken<Settings[Name]>};
 
 const choose = ([production, test, preRelease = production]: ByEnvironment, which: Environment) =>
   ({production, test, preRelease})[which];
@@ -18,7 +27,7 @@ const isByEnvironment = (value: unknown): value is ByEnvironment =>
 /**
  * The settings of one micro-app with their default values: `appSettings({customerHost: ['https://customer.example',
  * 'https://customer-test.example'], pageSize: 20})`. An installation can replace each by its name, with one value for
- * all environments or a list like these.
+ * all environments or a list like these. Codes and choices are the same in all environments.
  */
 export function appSettings<const Settings extends Declared>(declared: Settings) {
   const valueOf = (name: string, usual: Declared[string], which: Environment) => {
