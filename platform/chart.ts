@@ -13,7 +13,7 @@ export type ChartSize = {width: number; height: number};
 export type Chart = {
   /** Merges the options into the present ones. The lines are replaced. */
   setOptions(options: ChartOptions): void;
-  /** Tells of each pressed element, and once when the chart has come to rest. */
+  /** Tells of each pressed element, and when the chart has come to rest with new options. */
   listen(onPress: (element: ChartElement) => void, onFinished: () => void): void;
   resize(size: ChartSize): void;
   dispatchAction(action: {type: string; [detail: string]: unknown}): void;
@@ -28,16 +28,20 @@ export async function loadCharts(): Promise<OpenChart> {
   return (view, size, onPointerLeft) => {
     const chart = init(elementOf(view), null, {renderer: 'svg', ...size});
     chart.getZr().on('globalout', onPointerLeft);
+    let hasNews = false;
     return {
       // Without `replaceMerge`, lines that the new data don't have would stay.
-      setOptions: options => chart.setOption(options, {replaceMerge: ['series']}),
+      setOptions(options) {
+        hasNews = true;
+        chart.setOption(options, {replaceMerge: ['series']});
+      },
       listen(onPress, onFinished) {
         chart.on('click', onPress);
-        const finish = () => {
-          chart.off('finished', finish);
-          onFinished();
-        };
-        chart.on('finished', finish);
+        // It also comes to rest after a touch.
+        chart.on('finished', () => {
+          if (hasNews) onFinished();
+          hasNews = false;
+        });
       },
       resize: next => chart.resize(next),
       dispatchAction: action => chart.dispatchAction(action),

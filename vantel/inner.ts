@@ -28,6 +28,7 @@ export {dialogBox} from './core/dialogBox';
 export {sliderKnob} from './core/sliderKnob';
 export {usePresence} from './core/presence';
 export {useDrag} from './core/useDrag';
+export {useHandle} from './core/useHandle';
 export {DOUBLE_TAP, isSecondTap, isTap, tapSeries, TO_STOP} from '@platform/touch';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.

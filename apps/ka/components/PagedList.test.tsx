@@ -19,7 +19,7 @@ it('tells after each page what it has brought, and then offers the next one', as
     .mockResolvedValueOnce(page('a'))
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValueOnce({data: []});
-  render(<PagedList fetchPage={fetchPage} renderItem={show} />);
+  render(<PagedList limit={20} fetchPage={fetchPage} renderItem={show} />);
   await passed(0);
   screen.getByText('已加载20条数据');
   await passed(1800);
@@ -36,7 +36,7 @@ it('keeps rows that the page has changed when further ones come, and starts over
   vi.useFakeTimers();
   const fetchPage = vi.fn().mockResolvedValueOnce(page('a')).mockResolvedValue(page('b', 1));
   const list = createRef<PagedListHandle<Row>>();
-  render(<PagedList ref={list} fetchPage={fetchPage} renderItem={show} />);
+  render(<PagedList ref={list} limit={20} fetchPage={fetchPage} renderItem={show} />);
   await passed(1800);
   const change = (action: (handle: PagedListHandle<Row>) => void) => act(async () => action(list.current!));
 

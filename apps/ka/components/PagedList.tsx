@@ -1,9 +1,9 @@
 import {usePagedRows} from '@library/shared/data';
 import {Loading} from '@library/shared/ui';
-import {type Ref, useEffect, useImperativeHandle, useState} from 'react';
+import {type Ref, useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {LoadingStatus, RefreshList, type RefreshListProps, Text, type Theme, useTheme, View} from 'vantel';
-import {type FetchPageRequest, useAfterCommit} from 'vantel/inner';
+import {type FetchPageRequest, useAfterCommit, useHandle} from 'vantel/inner';
 
 /** In milliseconds. An empty result that comes at once would look as if nothing had been searched. */
 const EMPTY_AFTER = 1000;
@@ -20,14 +20,23 @@ export type PagedListHandle<Row> = {
 
 export type PagedListProps<Row> = Pick<RefreshListProps<Row>, 'renderItem' | 'keyExtractor'> & {
   fetchPage: (request: FetchPageRequest) => Promise<{data: readonly Row[]}>;
+  limit?: number;
   ref?: Ref<PagedListHandle<Row>>;
 };
+
+const idOf = (row: {readonly id?: unknown}, index: number) => String(row.id ?? index);
 
 /** Rows that the page has put in the place of the loaded ones. */
 type Changed<Row> = {of: readonly Row[]; rows: readonly Row[]};
 
 /** After each page the list tells for a moment how many rows that has brought. */
-export function PagedList<Row extends object>({fetchPage, ref, ...list}: PagedListProps<Row>) {
+export function PagedList<Row extends object>({
+  fetchPage,
+  limit: pageSize = 30,
+  keyExtractor = idOf,
+  ref,
+  ...list
+}: PagedListProps<Row>) {
   const looks = useTheme(listLooks);
   const {answer, rows, hasMore, more, startOver, paging} = usePagedRows<Row>({
     async request({page, limit}) {
@@ -37,13 +46,14 @@ export function PagedList<Row extends object>({fetchPage, ref, ...list}: PagedLi
     },
     endsWith: 'shortPage',
     trigger: [],
+    limit: pageSize,
   });
   const [changed, change] = useState<Changed<Row>>();
   // Further pages follow on changed rows. Rows that were loaded again replace them.
   const withChange = (now?: Changed<Row>) =>
     now && now.of[0] === rows[0] ? [...now.rows, ...rows.slice(now.of.length)] : rows;
   const afterCommit = useAfterCommit();
-  useImperativeHandle(ref, () => ({
+  useHandle(ref, {
     reset(before) {
       before?.();
       change(undefined);
@@ -52,7 +62,7 @@ export function PagedList<Row extends object>({fetchPage, ref, ...list}: PagedLi
     deleteItem: (index, transform = all => all.toSpliced(index, 1)) =>
       change(now => ({of: rows, rows: transform([...withChange(now)])})),
     forceUpdateList: next => next && change({of: rows, rows: next}),
-  }));
+  });
   const count = answer?.data?.length ?? 0;
   const [told, setTold] = useState<typeof answer>();
   const isTelling = rows.length > 0 && answer !== told && (hasMore || count === 0);
@@ -76,6 +86,7 @@ export function PagedList<Row extends object>({fetchPage, ref, ...list}: PagedLi
   return (
     <RefreshList
       {...list}
+      keyExtractor={keyExtractor}
       data={withChange(changed)}
       paging={paging}
       // Meanwhile the end of the rows loads nothing.

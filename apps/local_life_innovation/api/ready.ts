@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {call, type OperationOptions} from '@library/shared/http';
+import {call, type CallOptions, type OperationOptions} from '@library/shared/http';
 import {localServices, localServicesBackend} from '@library/shared/localLife';
 import {customerChanged, leadChanged} from '../changes';
 import {bd} from './bd';
@@ -19,7 +19,7 @@ const asks =
   (backend: typeof bd) =>
   <Fields extends object>(path: string, how?: OperationOptions) => {
     const operation = backend.operation<Fields>(path, how);
-    return (fields: Fields) => call(operation, fields);
+    return (fields: Fields, options?: CallOptions) => call(operation, fields, options);
   };
 const ask = asks(localServices);
 const askBd = asks(bd);
@@ -39,7 +39,7 @@ export const verifyIndividualCustomerCodeApi = ask('/app/localCustomer/verifyInd
 export const getBusinessTree = ask('/app/localCustomer/businessTree', GET);
 export const generalUserInfoApi = ask('/general/userInfo', GET);
 
-export const AddCustomer = askBd('/customer/add/', changesCustomers);
+export const AddCustomer = askBd('/customer/add/', changesLeads);
 /** "contct" is the back end's own spelling. */
 export const UpdateCustomerContact = askBd<{local_customer_id: Id; contct: object}>(
   '/customer/contact/update/',

@@ -4,12 +4,12 @@ import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 export type TopBannerProps = {
   text: string;
-  onPress: () => void;
+  onPress?: () => void;
   /** Draws a cross that hides the banner for good. No page uses it yet. */
   onCancel?: () => void;
 };
 
-/** A link above a list. */
+/** A line above a list, and a link if it leads somewhere. */
 export function TopBanner({text, onPress, onCancel}: TopBannerProps) {
   const looks = useTheme(bannerLooks);
   const [isShown, setShown] = useState(true);
@@ -20,7 +20,12 @@ export function TopBanner({text, onPress, onCancel}: TopBannerProps) {
   if (!isShown) return null;
   return (
     <View>
-      <Pressable accessibilityRole="link" style={[looks.banner, onCancel && looks.spread]} onPress={onPress}>
+      <Pressable
+        accessibilityRole={onPress && 'link'}
+        disabled={!onPress}
+        style={[looks.banner, onCancel && looks.spread]}
+        onPress={onPress}
+      >
         <Text style={looks.text}>{text}</Text>
       </Pressable>
       {onCancel && (

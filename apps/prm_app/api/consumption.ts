@@ -1,7 +1,7 @@
 import type {OptionValue} from '@library/shared/pickers';
 import {type Endpoint, endpoint} from './client';
 import type {List, Scope} from './endpoints';
-import type {DateDimension} from './options';
+import type {DateDimension, PerformanceCategory} from './options';
 
 export type Figures<Name extends string> = Readonly<Partial<Record<Name, number | null>>>;
 
@@ -69,7 +69,7 @@ const getProductPerformanceDetail: Endpoint<ProductDetailQuery, List<ProductDeta
 ) => getDetail({...query, type: dimension}, options);
 
 export const productApi = {
-  getProductPerformance: endpoint<PeriodQuery & {productCategory: 'TOTAL'}, ProductPerformance>(
+  getProductPerformance: endpoint<PeriodQuery & {productCategory: PerformanceCategory}, ProductPerformance>(
     '/appMetrics/product/performance',
     'PRODUCT_PERFORMANCE',
   ),

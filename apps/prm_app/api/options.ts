@@ -71,6 +71,7 @@ export const PRODUCT_PERFORMANCE_PRODUCT_CATEGORY_OPTIOS = [
   {value: 'SEARCH', label: '搜索'},
   {value: 'BID', label: '竞价'},
 ] as const satisfies readonly Option<string>[];
+export type PerformanceCategory = (typeof PRODUCT_PERFORMANCE_PRODUCT_CATEGORY_OPTIOS)[number]['value'];
 export const SELF_OPERATION_BIZ_TYPE_OPTIONS = [
   {value: 'ALL', label: '全部'},
   {value: 'SELF_OPERATION', label: '自运营'},

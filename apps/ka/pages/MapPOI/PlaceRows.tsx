@@ -5,6 +5,7 @@ import {PagedList} from '../../components/PagedList';
 export const PlaceRows = ({fetchPage, renderPlace}: PlaceList) => (
   <PagedList
     fetchPage={fetchPage}
+    limit={20}
     keyExtractor={({name, latitude}, at) => `${at} ${name} ${latitude}`}
     renderItem={renderPlace}
   />

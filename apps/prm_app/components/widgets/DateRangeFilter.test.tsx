@@ -64,9 +64,13 @@ it('takes days only within the limits that a page sets', async () => {
   const press = (day: string) => fireEvent.click(screen.getByLabelText(`2024-05-${day}`));
   press('10');
   await screen.findByText('时间范围不能小于3天');
+  press('11');
+  // The calendar is back at what is chosen: no day.
+  await vi.waitFor(() => expect(screen.queryAllByRole('button', {pressed: true})).toEqual([]));
   press('02');
   press('21');
   press('03');
+  press('10');
   await screen.findByText('时间范围不能大于7天');
   press('08');
   press('10');

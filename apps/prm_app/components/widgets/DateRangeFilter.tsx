@@ -81,12 +81,15 @@ export function DateRangeFilter({
     if (length < minRange) {
       Toast.info(`时间范围不能小于${minRange}天`);
       // The calendar keeps the first day, so that the next tap can end the range.
-      return setPending({...pending, hasBegun: true});
+      setPending({...pending, hasBegun: !pending.hasBegun});
+      return pending.hasBegun && setRefusals(count => count + 1);
     }
     if (length <= maxRange) {
       return setPending({dateDimension: CUSTOM_TIME_RANGE, days, hasBegun: !pending.hasBegun});
     }
     Toast.info(`时间范围不能大于${maxRange}天`);
+    // Where one day is too short, the first one isn't chosen yet, and the next tap begins anew.
+    setPending({...pending, hasBegun: minRange <= 1});
     setRefusals(count => count + 1);
   };
 

@@ -1,4 +1,12 @@
-import {createContext, type ReactNode, useEffect, useEffectEvent, useState} from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useState,
+} from 'react';
 import {Animated, Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {moveTo} from 'vantel/inner';
@@ -41,7 +49,8 @@ export function CalendarDateProvider({
 }: CalendarDateProviderProps) {
   const [chosen, choose] = useState<Chosen>(() => ({date: given ?? today()}));
   const [isDisabled, setDisabled] = useState(false);
-  const setDate: SetDate = (date, source) => choose({date, source});
+  const setDate = useCallback<SetDate>((date, source) => choose({date, source}), []);
+  const value = useMemo(() => ({...chosen, setDate, setDisabled}), [chosen, setDate]);
   const [known, follow] = useState(given);
   if (given !== known) {
     follow(given);
@@ -50,7 +59,7 @@ export function CalendarDateProvider({
   const tell = useEffectEvent(({date, source}: Chosen) => source && onDateChanged?.(date, source));
   useEffect(() => void tell(chosen), [chosen]);
   return (
-    <CalendarDate value={{...chosen, setDate, setDisabled}}>
+    <CalendarDate value={value}>
       <View style={styles.frame}>
         {children}
         {showTodayButton && (
