@@ -50,8 +50,8 @@ it("shows an agency what its customers spend, and never one period's figures und
 
   // Its own analytics tell names only scrambled.
   await expect.poll(() => phone.events(1695).length).toBeGreaterThan(0);
-  const told = phone.asked('/analytics/collect').flatMap(({body}) => body as {appId: number}[]);
-  expect(JSON.stringify(told.filter(({appId}) => appId === 1695))).not.toContain('陈合');
+  const told = phone.asked('/analytics/v1/json').map(({body}) => body as {header: {app_id: number}});
+  expect(JSON.stringify(told.filter(({header}) => header.app_id === 1695))).not.toContain('陈合');
 });
 
 it('changes a budget, which the list then shows, and goes on to the ad platform to edit a plan', async () => {

@@ -32,7 +32,7 @@ declare global {
 
 type Spot = {x: number; y: number};
 type MonitorRecord = {ev_type: string; payload: {error?: {message: string}}; context: object};
-type AnalyticsBatch = {appId: number; events: {name: string; params: Record<string, unknown>}[]};
+type AnalyticsEvent = {header: {app_id: number}; events: [{event: string; params?: string}]};
 
 /** A picture file of one point. */
 export const photo = (name = 'photo.png') => ({
@@ -369,10 +369,12 @@ export function takePhone({
         .filter(({ev_type}) => ev_type === 'js_error'),
     /** The events that the app has sent for one analytics application, by default for its own. */
     events: (application = 3711) =>
-      sentTo<AnalyticsBatch[]>('/analytics/collect')
-        .flat()
-        .filter(({appId}) => appId === application)
-        .flatMap(({events}) => events),
+      sentTo<AnalyticsEvent>('/analytics/v1/json')
+        .filter(({header}) => header.app_id === application)
+        .map(({events: [{event, params = '{}'}]}) => ({
+          name: event,
+          params: JSON.parse(params) as Record<string, unknown>,
+        })),
     /** Brings a hot update to the phone: the samples of this edition. */
     deliver: (edition: string) => void hotFolders.push(samples(edition)),
   });

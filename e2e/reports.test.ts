@@ -60,8 +60,8 @@ it('names the user of the moment and nobody before him', async () => {
   const reports = () =>
     phone.sandbox
       .log()
-      .filter(({path}) => path === '/analytics/collect')
-      .flatMap(({body}) => body as {user: {user_unique_id?: string}}[]);
+      .filter(({path}) => path === '/analytics/v1/json')
+      .map(({body}) => body as {user: {user_unique_id?: string}});
   await soon(() => reports().map(({user}) => user.user_unique_id)).toContain('1000002');
   const ofNext = reports().filter(({user}) => user.user_unique_id === '1000002');
   expect(JSON.stringify(ofNext)).not.toMatch(/1000001|张伟/);

@@ -9,28 +9,42 @@ const MOST_KEPT = 500;
 const writable = (_name: string, value: unknown) => (typeof value === 'bigint' ? String(value) : value);
 
 /**
- * Collects reports and posts them in batches when the phone is idle. `toBody` makes the request's body. Failures aren't
- * reported; without a connection, the reports go with the next batch.
+ * Collects reports and posts them when the phone is idle: all that are there in one request, or so many that the service
+ * takes. `toBody` makes the request's body. Failures aren't reported; without a connection, the reports go with the next
+ * ones.
  */
-export function createOutbox<Item>(url: string, toBody: (items: readonly Item[]) => unknown) {
+export function createOutbox<Item>(
+  url: string,
+  toBody: (items: readonly Item[]) => unknown,
+  perRequest = MOST_KEPT,
+) {
   let items: Item[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  async function send(isLeaving = false) {
-    clearTimeout(timer);
-    timer = undefined;
-    if (items.length === 0) return;
-    const batch = items;
-    items = [];
+  /** Whether there is a connection. */
+  async function post(batch: readonly Item[], isLeaving: boolean) {
     try {
       const body = JSON.stringify(toBody(batch), writable);
       const headers = {'Content-Type': 'application/json'};
       await plainFetch(url, {method: 'POST', credentials: 'omit', keepalive: isLeaving, headers, body});
     } catch (error) {
-      const isOffline = error instanceof TypeError && error.message === NO_CONNECTION;
-      if (isOffline) items = [...batch, ...items].slice(-MOST_KEPT);
-      else console.warn('Reports were lost', error);
+      if (error instanceof TypeError && error.message === NO_CONNECTION) {
+        items = [...batch, ...items].slice(-MOST_KEPT);
+        return false;
+      }
+      console.warn('Reports were lost', error);
     }
+    return true;
+  }
+
+  async function send(isLeaving = false) {
+    clearTimeout(timer);
+    // One after the other, so that they don't hold up the app's own requests.
+    while (items.length > 0) {
+      const posted = post(items.splice(0, perRequest), isLeaving);
+      if (!isLeaving && !(await posted)) break;
+    }
+    timer = undefined;
   }
 
   /** Sends without waiting for further reports. */

@@ -8,5 +8,5 @@ export const analytics: Backend = {
   needs: 'nothing',
   logsBodies: true,
   ...portalEnvelope,
-  routes: {'POST /collect': () => undefined, 'POST /v1/json': () => undefined},
+  routes: {'POST /v1/json': () => undefined},
 };

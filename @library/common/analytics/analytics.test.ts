@@ -212,9 +212,9 @@ it('shows testers what is reported: the kinds that they chose, for as long as th
 it('names nobody after the end of a session, and the same user with all that his apps have added once he is back', async () => {
   vi.useFakeTimers();
   vi.spyOn(settings, 'analyticsHost', 'get').mockReturnValue('https://analytics.example');
-  const sent: {appId: number; header: object; user: object}[] = [];
+  const sent: {header: {app_id: number; headers: object}; user: object}[] = [];
   vi.stubGlobal('fetch', async (_url: string, {body}: {body: string}) => {
-    sent.push(...JSON.parse(body));
+    sent.push(JSON.parse(body));
     return new Response();
   });
   const user = {employeeId: 7, employeeName: '王芳'} as UserInfo;
@@ -225,11 +225,16 @@ it('names nobody after the end of a session, and the same user with all that his
   userInstance.endSession();
   collector.collectEvent('late');
   reportAs(user);
-  collector.collectEvent('back');
+  collector.collectEvent('back', {params: {page: '客户'}});
   await vi.advanceTimersByTimeAsync(5000);
-  expect(sent.filter(({appId}) => appId === 1)).toMatchObject([
-    {header: {}, user: {}, events: [{name: 'late'}]},
-    {header: {user_name: '王芳', team: '华东'}, user: {user_unique_id: '7'}, events: [{name: 'back'}]},
+  const ofApp = sent.filter(({header}) => header.app_id === 1);
+  expect(ofApp).toMatchObject([
+    {header: {headers: {}, custom: '{}'}, user: {}, events: [{event: 'late'}]},
+    {
+      header: {headers: {user_name: '王芳', team: '华东'}},
+      user: {user_unique_id: '7'},
+      events: [{event: 'back', params: '{"page":"客户"}'}],
+    },
   ]);
-  expect(JSON.stringify(sent.find(({header}) => Object.keys(header).length === 0))).not.toContain('王芳');
+  expect(JSON.stringify(ofApp[0])).not.toContain('王芳');
 });

@@ -1,5 +1,7 @@
 import {onSessionEnd, onUserReset} from '@library/core/userReset';
+import {DeviceUtils} from '@platform/device';
 import {createOutbox} from '@platform/outbox';
+import {Platform} from 'react-native';
 import {settings} from '../config/settings';
 import {redactPeople} from '../security/redact';
 import type {UserInfo} from '../session/types';
@@ -10,31 +12,34 @@ export type TrackingEvent = {params?: Fields};
 export type CollectListener = (name: string, event: TrackingEvent) => void;
 
 type Application = {appId: number; appName: string; isDev?: boolean};
-type Sender = Application & {header: Fields; user: Fields};
-type Collected = {name: string; params: Fields | undefined; time: number};
-type Addressed = Collected & {sender: Sender};
+type Collected = {name: string; params: Fields | undefined};
 
 /** The greatest number of events that wait for the sign-in. The newest stay. */
 const MOST_WAITING = 200;
 
-/** Groups the events by their senders. */
-function toBody(events: readonly Addressed[]) {
-  const groups = new Map<string, Sender & {events: Collected[]}>();
-  for (const {sender, ...event} of events) {
-    const key = JSON.stringify(sender);
-    const group = groups.get(key) ?? {...sender, events: []};
-    group.events.push(event);
-    groups.set(key, group);
-  }
-  return [...groups.values()];
-}
+/** The phone, as it stands in the header of events. */
+export const describeDevice = async () => ({
+  app_version: DeviceUtils.getAppVersion(),
+  os_name: Platform.OS,
+  os_version: String(Platform.Version),
+  device_model: (await DeviceUtils.getDeviceInfo()).device_type,
+});
 
-let outbox: ReturnType<typeof createOutbox<Addressed>> | undefined;
+let device: ReturnType<typeof describeDevice> | undefined;
+let outbox: ReturnType<typeof createOutbox<object>> | undefined;
 
-function deliver(event: Addressed) {
+/** The service takes one event at a time. */
+async function deliver({name, params}: Collected, application: Application, fields: Fields, user: Fields) {
   if (!settings.analyticsHost) return;
-  outbox ??= createOutbox(`${settings.analyticsHost}/collect`, toBody);
-  outbox.add(event);
+  outbox ??= createOutbox(`${settings.analyticsHost}/v1/json`, ([event]) => event, 1);
+  device ??= describeDevice();
+  const {appId: app_id, appName: app_name, isDev} = application;
+  const headers = {...(isDev && {is_dev: true}), ...fields};
+  outbox.add({
+    events: [{event: name, params: JSON.stringify(params)}],
+    header: {app_id, app_name, ...(await device), headers, custom: JSON.stringify(headers)},
+    user,
+  });
 }
 
 /** The signed-in user, for all collectors that have no user of their own. Without him, events name nobody. */
@@ -87,7 +92,7 @@ export class AnalyticsCollector {
   // `_options` may come from wrappers and has no effect.
   collectEvent(name: string, {params}: TrackingEvent = {}, _options?: unknown) {
     const clean = redactPeople(plainData(params));
-    const event = {name, params: clean, time: Date.now()};
+    const event = {name, params: clean};
     if (this.waiting) this.waiting = [...this.waiting.slice(1 - MOST_WAITING), event];
     else this.deliver(event);
 
@@ -111,6 +116,6 @@ export class AnalyticsCollector {
   private deliver(event: Collected) {
     const header = identity ? {...identity.header, ...this.header} : {};
     const user = identity ? {...identity.user, ...this.user} : {};
-    deliver({...event, sender: {...this.application, header, user}});
+    void deliver(event, this.application, header, user);
   }
 }

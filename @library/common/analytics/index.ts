@@ -7,7 +7,7 @@ export {
   pickVeskData,
   reportBundleRun,
 } from './appEvents';
-export {AnalyticsCollector, type CollectListener, type TrackingEvent} from './collector';
+export {AnalyticsCollector, type CollectListener, describeDevice, type TrackingEvent} from './collector';
 export {VeskCollector} from './hostCollector';
 export * from './hostEvents';
 export {collectPageFlow, collectUseAppPageDuration, reportPageMove} from './pageFlow';

@@ -14,6 +14,7 @@ export function plainData<Value>(value: Value): Value {
   function copy(item: unknown, depth: number): unknown {
     left -= 1;
     if (typeof item === 'function' || typeof item === 'symbol' || left < 0) return undefined;
+    if (typeof item === 'bigint') return String(item);
     if (typeof item !== 'object' || item === null) return item;
     if (item instanceof Date) return item.toISOString();
     if (depth === DEEPEST || !isPlain(item) || '$$typeof' in item) return undefined;

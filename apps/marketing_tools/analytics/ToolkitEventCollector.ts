@@ -1,11 +1,10 @@
+import {describeDevice} from '@library/common/analytics';
 import {settings} from '@library/common/config';
 import client from '@library/common/http';
-import {DeviceUtils} from '@library/common/nativeServices';
 import {changeObjectItem} from '@library/common/session';
 import {isRecord} from '@library/core/isRecord';
 import {onUserReset} from '@library/core/userReset';
 import {listOf} from '@library/shared/http';
-import {Platform} from 'react-native';
 import {getQueryString} from '../constants/texts';
 
 type Fields = Readonly<Record<string, unknown>>;
@@ -13,13 +12,6 @@ type EventOptions = {params?: Record<string, unknown>};
 type CachedEvent = EventOptions & {name: string};
 
 const collectors = new Map<string, ToolkitEventCollector>();
-
-const readDevice = async () => ({
-  app_version: DeviceUtils.getAppVersion(),
-  os_name: Platform.OS,
-  os_version: String(Platform.Version),
-  device_model: (await DeviceUtils.getDeviceInfo()).device_type,
-});
 
 /** Failures are only logged, as nothing in the app depends on analytics. */
 function logged<Result>(run: () => Result): Result | undefined {
@@ -59,7 +51,7 @@ export class ToolkitEventCollector {
     });
 
   private readonly cacheKey: string;
-  private readonly device = readDevice();
+  private readonly device = describeDevice();
   private sendEvents = false;
   private headers: Fields = {};
   private user: Fields = {user_unique_id: ''};
