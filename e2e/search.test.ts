@@ -45,7 +45,7 @@ it('finds what every app has about a word, and stays on the tab for the next wor
   const told = () =>
     phone
       .events()
-      .filter(({params}) => params['func_type_id'] === 'FO0055004')
+      .filter(({params}) => params['func_type_id'] === 'FO0055901')
       .map(({params}) => (params['ext_info'] as {channel: string}).channel);
   await expect.poll(() => told().toSorted()).toEqual(['PKT', 'YXBD', 'strategy']);
 

@@ -3,10 +3,10 @@ import {collectOperation, VeskCollector} from '@library/common/analytics';
 const operate = (source: string, func_type: string, func_type_id: string, ext_info?: unknown) =>
   collectOperation({source, func_type, func_type_id, ...(ext_info !== undefined && {ext_info})});
 
-export const collectSearchInputPress = () => operate('首页', '点击搜索', 'FO0001001');
-export const collectMessageNoticeClick = () => operate('首页', '点击消息通知', 'FO0001002');
-export const collectPlusBtnPress = () => operate('首页', '点击加号', 'FO0001003');
-export const collectPlusItemPress = (text: string) => operate('首页', '点击加号菜单', 'FO0001004', {text});
+export const collectSearchInputPress = () => operate('首页', '点击搜索', 'FO0001901');
+export const collectMessageNoticeClick = () => operate('首页', '点击消息通知', 'FO0001902');
+export const collectPlusBtnPress = () => operate('首页', '点击加号', 'FO0001903');
+export const collectPlusItemPress = (text: string) => operate('首页', '点击加号菜单', 'FO0001904', {text});
 
 const allTools = '全部功能页面';
 const itemList = (list: readonly object[]) => ({itemList: JSON.stringify(list)});

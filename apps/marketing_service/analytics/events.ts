@@ -86,11 +86,11 @@ export const learningEvents = learningCollector.reporters({
   collectMaterialDetailPosterPV: pageSeen(POSTER, '进入海报生成页', () => menuInfoHolder.get().menuCode),
 
   // The library and its lists
-  collectListTabClick: action('切换菜单', 'FO0048001', asTheyAre),
-  collectSearchClick: action('点击搜索', 'FO0048002', asTheyAre),
-  collectClickVideoMaterial: action('点击素材', 'FO0048003', ofMaterial),
-  collectSearchDetailClick: action('查看素材详情', 'FO0048004', asTheyAre),
-  collectCheckFullTopic: action('查看专题', 'FO0081001', ofTopic),
+  collectListTabClick: action('切换菜单', 'FO0048901', asTheyAre),
+  collectSearchClick: action('点击搜索', 'FO0048902', asTheyAre),
+  collectClickVideoMaterial: action('点击素材', 'FO0048903', ofMaterial),
+  collectSearchDetailClick: action('查看素材详情', 'FO0048904', asTheyAre),
+  collectCheckFullTopic: action('查看专题', 'FO0081901', ofTopic),
 
   // A material's page
   collectVideoFullscreenClick: ({materialId, isFullScreen}: {materialId: Id; isFullScreen: boolean}) => ({
@@ -100,29 +100,29 @@ export const learningEvents = learningCollector.reporters({
     ext_info: {materialId, screenType: isFullScreen ? '横屏' : '竖屏'},
     ...pageId(DETAIL),
   }),
-  collectClickVideoPlay: action('播放视频', 'FO0069001', ofMaterial),
-  collectVideoRateClick: action('选择播放速度', 'FO0069002', asTheyAre),
-  collectClickImage: action('查看图片', 'FO0069003', ofMaterial),
-  collectRadarModalShow: action('客户雷达提醒', 'FO0069004', onPage),
-  collectRadarClick: action('客户雷达提醒-看进展', 'FO0069005', onPage),
+  collectClickVideoPlay: action('播放视频', 'FO0069901', ofMaterial),
+  collectVideoRateClick: action('选择播放速度', 'FO0069902', asTheyAre),
+  collectClickImage: action('查看图片', 'FO0069903', ofMaterial),
+  collectRadarModalShow: action('客户雷达提醒', 'FO0069904', onPage),
+  collectRadarClick: action('客户雷达提醒-看进展', 'FO0069905', onPage),
 
   // The poster's page
-  collectClickShareFriendsInPoster: action('海报-微信好友', 'FO0070001', ofMaterial),
-  collectClickShareTimelineInPoster: action('海报-朋友圈', 'FO0070002', ofMaterial),
-  collectClickSystemShareInPoster: action('海报-系统分享', 'FO0070003', ofMaterial),
-  collectClickSavePoster: action('海报-保存图片', 'FO0070004', ofMaterial),
-  collectShareTirrelPoster: action('海报-Tirrel', 'FO0070005', ofMaterial),
-  collectShareJintraPoster: action('海报-Jintra', 'FO0070006', ofMaterial),
+  collectClickShareFriendsInPoster: action('海报-微信好友', 'FO0070901', ofMaterial),
+  collectClickShareTimelineInPoster: action('海报-朋友圈', 'FO0070902', ofMaterial),
+  collectClickSystemShareInPoster: action('海报-系统分享', 'FO0070903', ofMaterial),
+  collectClickSavePoster: action('海报-保存图片', 'FO0070904', ofMaterial),
+  collectShareTirrelPoster: action('海报-Tirrel', 'FO0070905', ofMaterial),
+  collectShareJintraPoster: action('海报-Jintra', 'FO0070906', ofMaterial),
 
   // Searching
-  collectSearch: action('搜索素材', 'FO0050001', ofKeyword),
-  collectHistorySearchItemPressed: action('点击历史搜索', 'FO0050002', ofKeyword),
-  collectFirstCategoryTabChange: action('切换一级分类', 'FO0050003', ofTabs),
-  collectSearchResultTabChange: action('搜索结果-切换一级分类', 'FO0050004', ofTabs),
-  collectSecondCategoryTabChange: action('切换二级分类', 'FO0050005', ofTag),
-  collectSearchResultSecondCategoryTabChange: action('搜索结果-切换二级分类', 'FO0050006', ofTag),
-  collectPageTuring: action('翻页', 'FO0050007', ofPage),
-  collectSearchResultPageTurning: action('搜索结果-翻页', 'FO0050008', ofPage),
+  collectSearch: action('搜索素材', 'FO0050901', ofKeyword),
+  collectHistorySearchItemPressed: action('点击历史搜索', 'FO0050902', ofKeyword),
+  collectFirstCategoryTabChange: action('切换一级分类', 'FO0050903', ofTabs),
+  collectSearchResultTabChange: action('搜索结果-切换一级分类', 'FO0050904', ofTabs),
+  collectSecondCategoryTabChange: action('切换二级分类', 'FO0050905', ofTag),
+  collectSearchResultSecondCategoryTabChange: action('搜索结果-切换二级分类', 'FO0050906', ofTag),
+  collectPageTuring: action('翻页', 'FO0050907', ofPage),
+  collectSearchResultPageTurning: action('搜索结果-翻页', 'FO0050908', ofPage),
   collectSearchKeywordClick: ({
     currentName,
     isSearchMorePage = false,
@@ -134,12 +134,12 @@ export const learningEvents = learningCollector.reporters({
     ext_info,
     current_page_id: getPageId('marketing_service', currentName),
   }),
-  collectSearchMoreClick: action('内容搜索查看更多', 'FO0079002', asTheyAre),
+  collectSearchMoreClick: action('内容搜索查看更多', 'FO0079901', asTheyAre),
 
   // Messages
   collectMessageCardShareClick: action(
     '分享授权函',
-    'FO0075001',
+    'FO0075901',
     (currentName: string, content: {mode: string; type: string; title?: string; text?: string}) => ({
       currentName,
       ...content,

@@ -31,37 +31,37 @@ export const collectSearchResultPress = operation(
 export const collectSearchResult = operation(
   PAGE,
   '搜索结果',
-  'FO0055004',
+  'FO0055901',
   (result: Listed & {channel: string}) => result,
 );
 export const collectHistoryResult = operation(
   PAGE,
   '最近搜索展示',
-  'FO0055005',
+  'FO0055902',
   (searches: readonly {searchKey: string}[]) => ({list: searches.map(({searchKey}) => searchKey).join(', ')}),
 );
-export const collectHistoryItemClear = operation(PAGE, '清空最近搜索', 'FO0055006');
-export const collectHistoryItemDelete = operation(PAGE, '删除最近搜索', 'FO0055007', (searchKey: string) => ({
+export const collectHistoryItemClear = operation(PAGE, '清空最近搜索', 'FO0055903');
+export const collectHistoryItemDelete = operation(PAGE, '删除最近搜索', 'FO0055904', (searchKey: string) => ({
   searchKey,
 }));
 
 const customer = (customerId: number) => ({customerId});
-export const collectRecentCustomerExposure = operation(PAGE, '近期客户展示', 'FO0055008', customer);
-export const collectRecentCustomerPress = operation(PAGE, '近期客户点击', 'FO0055009', customer);
+export const collectRecentCustomerExposure = operation(PAGE, '近期客户展示', 'FO0055905', customer);
+export const collectRecentCustomerPress = operation(PAGE, '近期客户点击', 'FO0055906', customer);
 
 const company = (companyName: string) => ({companyName});
-export const collectUsualCompanyExposure = operation(PAGE, '常搜公司展示', 'FO0055010', company);
-export const collectUsualCompanyPress = operation(PAGE, '常搜公司点击', 'FO0055011', company);
+export const collectUsualCompanyExposure = operation(PAGE, '常搜公司展示', 'FO0055907', company);
+export const collectUsualCompanyPress = operation(PAGE, '常搜公司点击', 'FO0055908', company);
 
 export const collectSearchSuggestResult = operation(
   PAGE,
   '搜索建议展示',
-  'FO0055012',
+  'FO0055909',
   (result: Listed) => result,
 );
 export const collectSearchSuggestResultPress = operation(
   PAGE,
   '搜索建议点击',
-  'FO0055013',
+  'FO0055910',
   (press: Listed & {suggest: string; index: number}) => press,
 );
