@@ -1,6 +1,5 @@
 import {safeArea} from '@platform/safeArea';
 import {isOnline} from '@platform/network';
-import {openMessengerChat} from '@platform/messenger';
 import {compareVersions} from '@platform/versions';
 import {DeviceUtils} from '@platform/device';
 import {Dimensions, Platform} from 'react-native';
@@ -11,12 +10,6 @@ export const isIOS = Platform.OS === 'ios';
 export const {width: windowWidth, height: windowHeight} = Dimensions.get('window');
 
 export const SAFE_AREA_CONSTANTS = {header_height: safeArea.top, bottom_height: safeArea.bottom};
-
-/**
- * Opens the chat with a colleague. `code` 1: it is open; -2100: he has no account there; -2101: he has left the
- * company.
- */
-export const openTirrelChatById = (employeeId: number | string) => openMessengerChat(String(employeeId));
 
 /** The text for a failed call: that there is no network, or the given one. */
 export const networkCommonCheckAndSolution = (text = ''): string =>

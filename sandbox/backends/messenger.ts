@@ -1,6 +1,6 @@
 import type {Backend} from '../backend';
 import {messengerGroups} from '../world/opportunities';
-import {findPerson, people} from '../world/people';
+import {people} from '../world/people';
 
 /** The messenger's id of an employee. */
 export const openIdOf = (employeeId: unknown) => `ou_${String(employeeId)}`;
@@ -34,13 +34,6 @@ export const messenger: Backend = {
   succeed: answer => answer,
   refuse: ({code, message}) => ({code, message}),
   routes: {
-    'GET /chat': ({query}) => {
-      const person = findPerson(query['employeeId']);
-      if (person?.kind !== 'staff') return {code: -2100, message: '没有账号'};
-      // Former employees have no department.
-      if (!person.department) return {code: -2101, message: '已离职'};
-      return {code: 1, url: `{pages}/messenger?chat=${encodeURIComponent(person.name)}`};
-    },
     'GET /client/chat/open': ({query, world}) => {
       const person = people.find(({id}) => openIdOf(id) === query['openId']);
       const group = messengerGroups(world).find(({id}) => String(id) === query['openChatId']);

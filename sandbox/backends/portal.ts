@@ -1,7 +1,7 @@
 import {signPages} from './fieldSigns';
 import {type Answer, type Backend, type Kind, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
-import {customer, seenDepartment} from '../kinds/business';
+import {colleague, customer, seenDepartment} from '../kinds/business';
 import {page} from '../kinds/values';
 import type {World} from '../world';
 import {applicableRoles, checkApplication} from '../world/applications';
@@ -12,6 +12,7 @@ import {searchPlaces} from '../world/places';
 import {dataBoards} from '../world/workbench';
 import {functionsOf} from '../world/rights';
 import {PASSPORT_COOKIE} from './passport';
+import {openIdOf} from './messenger';
 import {tellWaiting} from './push';
 
 const likesOf = (world: World) => world.keep('moduleLikes', () => new Set<string>());
@@ -70,6 +71,14 @@ export const portal: Backend = {
           .map(({id, name}) => ({employeeId: id, employeeName: name})),
       }),
     ),
+    // The app opens the messenger's chat with this id.
+    'GET /auth/open_id': strict({salesId: colleague}, ({query}) => {
+      const person = findPerson(query['salesId']);
+      if (person?.kind !== 'staff') throw new Refusal(-2100, '没有账号');
+      // Former employees have no department.
+      if (!person.department) throw new Refusal(-2101, '已离职');
+      return openIdOf(person.id);
+    }),
     'GET /contracts': strict({customerId: customer, page, size: page}, ({query}) =>
       cutPage(contractsOf(query['customerId']), query['page'], query['size']),
     ),

@@ -1,6 +1,6 @@
 export {appLink, parseAppLink} from './appLink';
 export {takeLinks} from './incoming';
-export {messengerDocument} from './messengerDocument';
+export {messengerDocument, messengerLink, openTirrelChatById} from './messenger';
 export {openInApp} from './openInApp';
 export {canOpenLink, isOwnLink, type LinkRule, openLink} from './openLink';
 export {parseShortLink} from './parseShortLink';

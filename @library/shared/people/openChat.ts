@@ -1,4 +1,4 @@
-import {openTirrelChatById} from '@library/common/platformUtils';
+import {openTirrelChatById} from '@library/common/links';
 import {Toast} from 'vantel';
 
 const OPENED = 1;

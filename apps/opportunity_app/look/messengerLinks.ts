@@ -1,5 +1,4 @@
-import {settings as hostSettings} from '@library/common/config';
-import {openLink} from '@library/common/links';
+import {messengerLink, openLink} from '@library/common/links';
 import {Toast} from 'vantel';
 import {settings} from '../settings';
 import {showFailure} from './showFailure';
@@ -7,7 +6,7 @@ import {showFailure} from './showFailure';
 /** Opens something in the office messenger, or shows why it can't. */
 async function openMessenger(path: string, query: Record<string, string>): Promise<void> {
   try {
-    const isOpen = await openLink(`${hostSettings.messengerHost}${path}?${new URLSearchParams(query)}`);
+    const isOpen = await openLink(messengerLink(path, query));
     if (!isOpen) Toast.error({content: '打开Tirrel失败', duration: 3000});
   } catch (error) {
     showFailure(error);
@@ -16,11 +15,11 @@ async function openMessenger(path: string, query: Record<string, string>): Promi
 
 /** Opens the chat with a person or a group. */
 export const openMessengerChat = (partner: {openId: string} | {openChatId: string}) =>
-  openMessenger('/client/chat/open', partner);
+  openMessenger('chat', partner);
 
 /** Opens a page of the sales mini-program. */
 export const openSalesMiniProgram = (page: string, query: Record<string, string>) =>
-  openMessenger('/client/mini_program/open', {
+  openMessenger('mini_program', {
     appId: settings.salesMiniProgramId,
     mode: 'sidebar-semi',
     path: `${page}?${new URLSearchParams(query)}`,

@@ -4,12 +4,6 @@ const signOnPage = parameter(parameter(location.href, 'link'), 'url');
 const text = document.querySelector('p');
 const button = document.querySelector('button');
 
-const colleague = parameter(location.href, 'chat');
-if (colleague) {
-  text.textContent = `与${colleague}的会话`;
-  button.remove();
-}
-
 button.onclick = async () => {
   button.disabled = true;
   const answer = await fetch('/prod/sso/cas/confirm', {

@@ -1,6 +1,7 @@
 import {OstrelAppName} from '@library/common/constants/identity';
+import {openTirrelChatById} from '@library/common/links';
 import {canOpenLink, openLink} from '@library/common/links/openLink';
-import {isIOS, openTirrelChatById} from '@library/common/platformUtils';
+import {isIOS} from '@library/common/platformUtils';
 import {ActionSheet} from 'vantel';
 import {ApiCode, ApiError, invalidParams, isText} from '../codes';
 import type {BridgeApiTable} from '../types';
