@@ -11,6 +11,4 @@ export const settings = appSettings({
   /** The start of the addresses of pictures drawn for shares, and the part that sets their size. */
   renderedImages: ['https://images.pellumo.example/', 'https://images-quenby.pellumo.example/'],
   renderedImageCut: ['tplv-pellumo-3', 'tplv-pellumo-quenby-9'],
-  /** The start of links that open the app Jintra. */
-  jintraScheme: 'pordex1128://',
 });

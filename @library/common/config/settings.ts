@@ -43,6 +43,8 @@ const defaults = {
   /** The office messenger with its chats, documents and users' pictures. */
   messengerHost: 'https://messenger.pellumo.example',
   messengerDocumentsHost: 'https://documents.pellumo.example',
+  /** The start of links that open the short-video app. */
+  jintraScheme: 'pordex1128://',
   /** The picture for users without one. */
   defaultAvatar: '/icon.svg',
   /** The legal documents, the government's register of apps, and the app's number in that register. */

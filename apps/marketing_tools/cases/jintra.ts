@@ -1,6 +1,6 @@
+import {settings} from '@library/common/config';
 import {openLink} from '@library/common/links';
 import {Toast} from 'vantel';
-import {settings} from '../settings';
 
 /** Opens a page in the app Jintra, which not every phone has. */
 export async function openJintra(page = '') {

@@ -1,3 +1,4 @@
+import {settings} from '@library/common/config';
 import {OstrelAppName} from '@library/common/constants/identity';
 import {openTirrelChatById} from '@library/common/links';
 import {canOpenLink, openLink} from '@library/common/links/openLink';
@@ -99,7 +100,7 @@ export const linkApis: BridgeApiTable = {
   },
   async openJintraProfile(params) {
     if (!isText(params?.userId)) throw invalidParams();
-    const url = `jintra://user/profile/${encodeURIComponent(params.userId)}`;
+    const url = `${settings.jintraScheme}user/profile/${encodeURIComponent(params.userId)}`;
     await openOrFail(url, new ApiError(ApiCode.FAILED, 'the system cannot evoke Jintra.'));
   },
 };
