@@ -18,6 +18,7 @@ export const agency = businessBackend({
   lists: 'repeated',
   query: {sortKeys: true, lists: 'repeated', nulls: 'bare'},
   exactNumbers: true,
+  client: {withCredentials: true},
   reports: false,
   wordsStatuses: true,
   // Not `message`, in which servers write English for developers.

@@ -11,6 +11,7 @@ const words = {
   lastGoodStatus: 299,
   // Some lists and saves take their time; but a lost answer must not keep a page loading for ever.
   timeout: 60_000,
+  client: {withCredentials: true},
   texts: {
     statuses: {...usualTexts.statuses, 406: '参数错误.'},
     refused: UNEXPLAINED,
