@@ -1,6 +1,6 @@
 import {DeviceEventEmitter} from 'react-native';
 import {WGS84ToGCJ02} from './coordinates';
-import type {Coordinate} from './distance';
+import {type Coordinate, distanceBetween} from './distance';
 import {findPlaces} from './places';
 
 /** A position, and the address of the place nearest to it. */
@@ -46,15 +46,12 @@ export function findPosition({timeout = LONGEST_WAIT}: LocationOptions = {}): Pr
 
 async function describe(position: Coordinate): Promise<LocationData> {
   // If the address can't be found, the position is given without one.
-  const near = await findPlaces({...position, radius: NEAR, size: 1}).catch(() => undefined);
-  const {
-    name = '',
-    address = '',
-    province = '',
-    city = '',
-    district = '',
-    street = '',
-  } = near?.places[0] ?? {};
+  const near = await findPlaces({...position, radius: NEAR, size: 20}).catch(() => undefined);
+  // Map services put first what is best known.
+  const [nearest] = (near?.places ?? []).toSorted(
+    (one, other) => distanceBetween(position, one) - distanceBetween(position, other),
+  );
+  const {name = '', address = '', province = '', city = '', district = '', street = ''} = nearest ?? {};
   const formattedAddress = `${province}${city === province ? '' : city}${district}${address}`;
   const area = {province, city, district, street};
   return {
