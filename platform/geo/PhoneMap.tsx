@@ -6,6 +6,7 @@ import {prefersStillness} from '../stillness';
 import type {Coordinate} from './distance';
 import {createGrid, showPlaceNames} from './grid';
 import {findPosition} from './location';
+import {installedSettings, serviceAddress} from '../settings';
 import {elementOf} from '../webStyle';
 
 type Leaflet = typeof import('./leaflet');
@@ -30,6 +31,10 @@ const GroundContext = createContext<Ground | undefined>(undefined);
 
 const NOWHERE: Coordinate = {latitude: 0, longitude: 0};
 const USUAL_ZOOM = 14.5;
+/** Pages ask for more, but nobody finds his way any nearer. */
+const NEAREST_ZOOM = 20;
+/** Map services draw no tiles beyond this one: their last ones are magnified. */
+const LAST_TILES = 18;
 
 const pointOf = ({latitude, longitude}: Coordinate): [number, number] => [latitude, longitude];
 
@@ -54,21 +59,31 @@ function addLocationButton({leaflet, map}: Ground) {
   new Button({position: 'bottomright'}).addTo(map);
 }
 
+/** The map of the company's map service. Where one of its tiles doesn't come, the grid below shows. */
+function addGround(leaflet: Leaflet, map: LeafletMap) {
+  const maxZoom = map.getMaxZoom();
+  createGrid(leaflet, maxZoom).addTo(map);
+  const tiles = serviceAddress('mapTiles');
+  if (!tiles) return showPlaceNames(leaflet, map);
+  const attribution = String(installedSettings['mapNotice'] ?? '');
+  leaflet.tileLayer(tiles, {maxZoom, maxNativeZoom: LAST_TILES, attribution}).addTo(map);
+  leaflet.control.attribution({prefix: false}).addTo(map);
+}
+
 function createMap(leaflet: Leaflet, element: HTMLElement, props: PhoneMapProps): LeafletMap {
-  const {coordinate = NOWHERE, zoomLevel = USUAL_ZOOM, maxZoomLevel = 19} = props;
+  const {coordinate = NOWHERE, zoomLevel = USUAL_ZOOM, maxZoomLevel = NEAREST_ZOOM} = props;
   const isAlive = !prefersStillness();
   const map = leaflet.map(element, {
     attributionControl: false,
     zoomControl: false,
     zoomSnap: 0.5,
-    maxZoom: maxZoomLevel,
+    maxZoom: Math.min(maxZoomLevel, NEAREST_ZOOM),
     zoomAnimation: isAlive,
     fadeAnimation: isAlive,
     markerZoomAnimation: isAlive,
   });
   map.setView(pointOf(coordinate), zoomLevel);
-  createGrid(leaflet, maxZoomLevel).addTo(map);
-  showPlaceNames(leaflet, map);
+  addGround(leaflet, map);
   if (props.showsScale) leaflet.control.scale({imperial: false}).addTo(map);
   if (props.showsZoomControls) leaflet.control.zoom({position: 'bottomright'}).addTo(map);
   if (props.showsLocationButton) addLocationButton({leaflet, map});

@@ -6,7 +6,7 @@ type Leaflet = typeof import('./leaflet');
 
 const LINES = 4;
 
-/** A grid of streets as the map's background, because there is no map service. */
+/** A grid of streets, for companies without a map service and for tiles that don't come. */
 export function createGrid({GridLayer: Layer}: Leaflet, maxZoom: number): GridLayer {
   const grid = new Layer({maxZoom});
   (grid as GridLayer & {createTile(): HTMLElement}).createTile = () => {
