@@ -14,6 +14,7 @@ const usual = {
   color: '#333',
   firstFocusEnd: true,
   needCheckExtra: true,
+  cardTypes: ['cost'] as readonly string[],
   pasteAsPlainText: true,
   placeholder: '请填写工作总结',
 } as PageSettings;

@@ -5,14 +5,15 @@ import type {EnumLists} from '@library/shared/enums';
 import {listOf} from '@library/shared/http';
 import {createContext, type ReactNode, useContext, useEffect} from 'react';
 import {type IndexConfigItem, indexApi} from '../projects/api';
+import {settings} from '../settings';
 import {generalApi} from './api';
-import {ALL_ENUM_TYPE_VALUE} from './enumTypes';
+import {ownNameOf} from './ownNames';
 
 export type PlanningContextValue = {
   /** True until the first load has ended, even if it failed. */
   readonly initLoading: boolean;
   readonly isFrontLineSale: boolean;
-  /** The choices that the user's business lines work with, by `ENUM_TYPE`. */
+  /** The choices that the user's business lines work with, by our names for their lists. */
   readonly planningEnums: EnumLists;
   readonly indexConfig: readonly IndexConfigItem[];
   readonly indexConfigMap: Readonly<Record<string, IndexConfigItem>>;
@@ -44,7 +45,7 @@ export const initEnumStore = (
 ): EnumLists =>
   Object.fromEntries(
     Object.entries(enumMap ?? {}).map(([type, items]) => [
-      type,
+      ownNameOf(settings.enumTypes, type),
       listOf<(typeof items)[number]>(items).filter(({extMap}) => {
         const departments = extMap?.['belongDepartmentIds'];
         return !departments || departments.some(id => businessLines[String(id)]);
@@ -73,7 +74,7 @@ export async function loadPlanning(): Promise<void> {
   const isLatest = loads.start();
   isIncomplete = false;
   const [enums, isSale, indexes, lines] = await Promise.all([
-    orNothing(generalApi.getSysEnums({enumType: ALL_ENUM_TYPE_VALUE})),
+    orNothing(generalApi.getSysEnums({enumType: Object.values(settings.enumTypes)})),
     orNothing(generalApi.getIsFrontLineSale()),
     orNothing(indexApi.getDataIndexConfig()),
     orNothing(generalApi.getBusinessLine()),

@@ -7,11 +7,13 @@ import {Toast} from 'vantel';
 import {fetch} from '../api/gateway';
 import {fetchAPI} from '../api/planning';
 import {describeUser} from '../events';
+import {settings} from '../settings';
 import {store} from '../store';
 import {actions} from '../store/homePage';
 import {INIT_FAILED} from '../text/notices';
 import {type DictionaryField, gatewayApi, planningAPI} from './api';
-import {AUTH_TYPE_LIST, type AuthCodeItem, type SaleUserInfo} from './user';
+import {ownNameOf} from './ownNames';
+import type {AuthCodeItem, SaleUserInfo} from './user';
 
 /** A choice of an opportunity's field. A stage also has its `stageType`. */
 export type OpportunityDictItem = {
@@ -45,8 +47,10 @@ onUserReset(() => {
 });
 
 async function fetchRights(): Promise<Pick<StartUp, 'authCodes'>> {
-  const answer = await call(gatewayApi.getAuthCodes, {auth_type_list: AUTH_TYPE_LIST}, {quiet: true});
-  return {authCodes: listOf<AuthCodeItem>(answer?.auth_code_list)};
+  const auth_type_list = Object.values(settings.salesRightKinds);
+  const answer = await call(gatewayApi.getAuthCodes, {auth_type_list}, {quiet: true});
+  const received = listOf<AuthCodeItem>(answer?.auth_code_list);
+  return {authCodes: received.map(item => ({...item, code: ownNameOf(settings.salesRights, item.code)}))};
 }
 
 /** The user and his rights, as far as they could be loaded. If the user is missing, the gateway's own toast tells. */
@@ -89,7 +93,7 @@ export const dictionaryOf = (fields: readonly DictionaryField[]): OpportunityDic
       const items = (dictItemList ?? []).map(({name, value}): OpportunityDictItem => {
         const {dictItemName: _name, ...more} =
           fieldMapping?.find(({dictItemName}) => dictItemName === name) ?? {};
-        return {...more, label: value, key: name};
+        return {...more, label: value, key: String(name)};
       });
       return [[fieldName.replace('__c', ''), items]];
     }),

@@ -20,7 +20,7 @@ import type {
 type Page<Filter = object> = {pageNumber: number; pageSize: number; filter?: Filter};
 type Rows<Row> = {readonly items?: readonly Row[] | null; readonly total?: number};
 type CustomerPage = Page<Partial<ProjectCustomerFilter>> & {
-  /** `order` is one of `ORDER`. */
+  /** `order` is one of the setting `customerOrders`. */
   orderBy?: {orderByField: string; order: number};
 };
 

@@ -1,6 +1,6 @@
 import type {SystemEnumItem} from '@library/shared/enums';
 import {addDays, isoDay} from 'vantel/inner';
-import {ENUM_TYPE} from '../app/enumTypes';
+import type {settings} from '../settings';
 import {getCascaderEnumChildList} from '../text/enums';
 import {getCurr2MonthDate, getNext2MonthDate} from '../text/periods';
 import {isValidValue} from '../text/values';
@@ -65,7 +65,7 @@ export type FilterFieldConfig = {
   readonly cols?: number;
   readonly options?: readonly Chip[];
   /** In place of `options`: the name of a list of the planning system. */
-  readonly enumType?: keyof typeof ENUM_TYPE;
+  readonly enumType?: keyof typeof settings.enumTypes;
 };
 
 export const CULTIVATE_FILTER_CONFIG: readonly FilterFieldConfig[] = [

@@ -1,6 +1,6 @@
 import {type EnumLists, enumLabel} from '@library/shared/enums';
 import {colors} from 'vantel';
-import {ENUM_TYPE} from '../app/enumTypes';
+import type {settings} from '../settings';
 import {PROJECT_CATEGORY, PROJECT_CATEGORY_KEY_MAP} from './constants';
 import type {ProjectRecord} from './record';
 import {ProductStageMap} from './stageIcons';
@@ -99,7 +99,7 @@ export function projectTags(
   const {category, showStatus, promotionStage, promotionProduct} = project;
   if (category === PROJECT_CATEGORY.INCENTIVE) return incentiveTags(project);
 
-  const labelOf = (type: keyof typeof ENUM_TYPE, code: unknown) => enumLabel(enums[ENUM_TYPE[type]], code);
+  const labelOf = (type: keyof typeof settings.enumTypes, code: unknown) => enumLabel(enums[type], code);
   const state = {
     status: tagStatusOf('projectStatus', showStatus),
     label: labelOf('PROJECT_SHOW_STATUS', showStatus),

@@ -92,13 +92,13 @@ function TypeAndObject(props: FieldsProps) {
   const close = () => setOpen(false);
   useOpenSheet(isOpen, close);
   const types = userInfo?.auth_employee.is_agent_sale ? VISIT_TYPE_CONFIG_BASE_CHANNEL : VISIT_TYPE_CONFIG;
-  const Fields = visit_type && fieldsOfType[visit_type];
+  const Fields = fieldsOfType[visit_type ?? ''];
   return (
     <>
       <VisitRow
         required
         label="拜访类型"
-        content={visit_type && VISIT_TYPE_NAME_MAP[visit_type]?.text}
+        content={VISIT_TYPE_NAME_MAP[visit_type ?? '']?.text}
         disabled={isEdit || isDetail}
         onPress={() => setOpen(true)}
       />
@@ -137,7 +137,7 @@ function ServiceContent({value, onValueChange, isDetail, isCNR}: ServiceContentP
         disabled={isDetail}
         onPress={() => setOpen(true)}
       />
-      <SelectDrawer<number>
+      <SelectDrawer<number | string>
         visible={isOpen}
         title="选择服务内容"
         multiple={!isCNR}

@@ -5,7 +5,7 @@ import {beforeEach, expect, it, vi} from 'vitest';
 import {gateway} from '../api/gateway';
 import {planningAPI} from '../app/api';
 import {CommonContextWrapper} from '../app/CommonContext';
-import {VISIT_TYPE_NAME_MAP, type VisitFormValues} from './model';
+import {VISIT_TYPE, type VisitFormValues} from './model';
 import {useVisitForm} from './useVisitForm';
 import {VisitForm} from './VisitForm';
 
@@ -66,7 +66,7 @@ it.each<[string, VisitFormValues, string, string, object, VisitFormValues]>([
   ['a new opportunity', {visit_type: 2}, 'OpportunitySelect', 'onCreate', opportunity, visited],
   [
     'an agent',
-    {visit_type: 13},
+    {visit_type: VISIT_TYPE.AGENT_BASE_CHANNEL},
     'CustomerList',
     'onSelect',
     {customerId: 60401, customerName: '星河'},
@@ -79,7 +79,7 @@ it.each<[string, VisitFormValues, string, string, object, VisitFormValues]>([
   fireEvent.click(screen.getByText('拜访对象'));
   const request = open.mock.lastCall?.[0] as {params: Record<string, any>};
   expect(request).toMatchObject({appKey: 'opportunity_app', routeName, params: {appKey: 'ka'}});
-  expect(request.params['isAgent']).toBe(value.visit_type === 13 || undefined);
+  expect(request.params['isAgent']).toBe(value.visit_type === VISIT_TYPE.AGENT_BASE_CHANNEL || undefined);
   request.params[event](picked);
   request.params[event](picked);
   expect(change).toHaveBeenCalledExactlyOnceWith(changes);
@@ -98,7 +98,7 @@ it('clears whom the visit is for when a type is chosen, also its own', async () 
   const change = openForm();
   fireEvent.click(screen.getByText('拜访类型'));
   await screen.findByText('取消');
-  const type = screen.getAllByText(VISIT_TYPE_NAME_MAP[2].text).at(-1);
+  const type = screen.getAllByText('商机').at(-1);
   fireEvent.click(type as HTMLElement);
   expect(change).toHaveBeenCalledWith(
     expect.objectContaining({visit_type: 2, obj_name: '', opp_id: undefined, opp_stage: ''}),

@@ -1,41 +1,39 @@
 import type {Id} from '@library/core/id';
+import {settings} from '../settings';
 
 /** The types of visits in the sales system, and two that only staff who sell through agents can choose. */
 export const VISIT_TYPE = {
-  WORKSET: 1,
-  OPPORTUNITY: 2,
-  AGENT: 3,
-  OTHER: 4,
-  WORKSET_BASE_CHANNEL: 11,
-  AGENT_BASE_CHANNEL: 13,
+  ...settings.visitTypes,
+  WORKSET_BASE_CHANNEL: 'WORKSET_BASE_CHANNEL',
+  AGENT_BASE_CHANNEL: 'AGENT_BASE_CHANNEL',
 } as const;
-export type VisitType = (typeof VISIT_TYPE)[keyof typeof VISIT_TYPE];
+export type VisitType = number | string;
+
+const {WORKSET, OPPORTUNITY, AGENT, OTHER, WORKSET_BASE_CHANNEL, AGENT_BASE_CHANNEL} = VISIT_TYPE;
 
 export const VISIT_TYPE_NAME_MAP: Readonly<Record<VisitType, {readonly text: string}>> = {
-  1: {text: '客户'},
-  2: {text: '商机'},
-  3: {text: '代理商'},
-  4: {text: '其他'},
-  11: {text: '客户'},
-  13: {text: '代理商'},
+  [WORKSET]: {text: '客户'},
+  [OPPORTUNITY]: {text: '商机'},
+  [AGENT]: {text: '代理商'},
+  [OTHER]: {text: '其他'},
+  [WORKSET_BASE_CHANNEL]: {text: '客户'},
+  [AGENT_BASE_CHANNEL]: {text: '代理商'},
 };
 
-type Choice<Value> = {readonly value: Value; readonly text: string};
+const choicesOf = (...types: readonly VisitType[]) =>
+  types.map(value => ({value, text: VISIT_TYPE_NAME_MAP[value]?.text ?? ''}));
 
-const choicesOf = (...types: readonly VisitType[]): readonly Choice<VisitType>[] =>
-  types.map(value => ({value, text: VISIT_TYPE_NAME_MAP[value].text}));
-
-export const VISIT_TYPE_CONFIG = choicesOf(1, 2, 3, 4);
+export const VISIT_TYPE_CONFIG = choicesOf(WORKSET, OPPORTUNITY, AGENT, OTHER);
 /** The types for staff who sell through agents. */
-export const VISIT_TYPE_CONFIG_BASE_CHANNEL = choicesOf(13, 11, 4);
+export const VISIT_TYPE_CONFIG_BASE_CHANNEL = choicesOf(AGENT_BASE_CHANNEL, WORKSET_BASE_CHANNEL, OTHER);
 
-export const VISIT_SCENARIO = {STOCK_AGENT: 1, POTENTIAL_AGENT: 2, ACCOMPANIED_AGENT: 3} as const;
-export type VisitScenario = (typeof VISIT_SCENARIO)[keyof typeof VISIT_SCENARIO];
+export const VISIT_SCENARIO = settings.visitScenarios;
+export type VisitScenario = number | string;
 
-export const VISIT_SCENARIO_CONFIG: readonly Choice<VisitScenario>[] = [
-  {value: 1, text: '存量代理商'},
-  {value: 2, text: '潜在代理商'},
-  {value: 3, text: '随访代理商'},
+export const VISIT_SCENARIO_CONFIG: readonly {readonly value: VisitScenario; readonly text: string}[] = [
+  {value: VISIT_SCENARIO.STOCK_AGENT, text: '存量代理商'},
+  {value: VISIT_SCENARIO.POTENTIAL_AGENT, text: '潜在代理商'},
+  {value: VISIT_SCENARIO.ACCOMPANIED_AGENT, text: '随访代理商'},
 ];
 
 /** The features that plan visits. */
@@ -52,19 +50,12 @@ export const CHECK_STATUS = {
 export type CheckStatus = (typeof CHECK_STATUS)[keyof typeof CHECK_STATUS];
 
 /** The department that helps with shootings and broadcasts, and says which in its visits. */
-export const CNR_DEPARTMENT_ID = 140001;
+export const CNR_DEPARTMENT_ID = settings.supportDepartment;
 
-export const VISIT_SERVICE_CONTENT = [
-  {code: 1, desc: '提案'},
-  {code: 2, desc: '复盘'},
-  {code: 3, desc: '培训'},
-  {code: 4, desc: '关系维护'},
-] as const;
-export const VISIT_CNR_SERVICE_CONTENT = [
-  {code: 101, desc: '素材拍摄'},
-  {code: 102, desc: '直播陪跑'},
-  {code: 103, desc: '账户诊断'},
-] as const;
+const contentsOf = (choices: typeof settings.visitContents) => choices.map(([code, desc]) => ({code, desc}));
+
+export const VISIT_SERVICE_CONTENT = contentsOf(settings.visitContents);
+export const VISIT_CNR_SERVICE_CONTENT = contentsOf(settings.supportContents);
 
 export type VisitLocation = {
   readonly address?: string;
@@ -98,7 +89,7 @@ type Common = Plan & {
   readonly opp_stage_type?: string;
   readonly assigned_task_list?: readonly LinkedTask[];
   readonly sign_in_scenario?: VisitScenario;
-  readonly service_content?: readonly number[];
+  readonly service_content?: readonly (number | string)[];
   readonly remark?: string;
   readonly create_time?: string;
   readonly sign_in_address?: string;
@@ -148,7 +139,7 @@ export type SignOutRequest = Pick<VisitFormValues, 'opp_stage' | 'opp_stage_type
   readonly id: Id;
   readonly sign_out_location: VisitLocation;
   readonly remark: string;
-  readonly service_content: readonly number[];
+  readonly service_content: readonly (number | string)[];
   readonly assigned_task_id_list?: readonly Id[];
 };
 

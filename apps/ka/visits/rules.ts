@@ -1,5 +1,5 @@
 import {Toast} from 'vantel';
-import {VISIT_SCENARIO, type VisitFormValues, type VisitLocation, type VisitType} from './model';
+import {VISIT_SCENARIO, VISIT_TYPE, type VisitFormValues, type VisitLocation, type VisitType} from './model';
 
 /** In metres. A check-out farther away needs a remark. */
 export const CHECK_OUT_DISTANCE_LIMIT = 750;
@@ -28,22 +28,25 @@ function agentFault({sign_in_scenario, customer_id, obj_name}: VisitFormValues) 
   return sign_in_scenario === POTENTIAL_AGENT ? '请输入潜在代理商名称' : '请输入随访代理商 ID';
 }
 
+const {WORKSET, OPPORTUNITY, AGENT, OTHER, WORKSET_BASE_CHANNEL, AGENT_BASE_CHANNEL} = VISIT_TYPE;
+
 /** What is missing in the fields of each visit type. */
 const objectFaults: Readonly<Record<VisitType, (form: VisitFormValues) => string | false | undefined>> = {
-  1: ({customer_id}) => !customer_id && '请选择客户',
-  2: ({opp_id, opp_stage}) => (!opp_id && '请选择商机') || (!opp_stage && '请选择商机阶段'),
-  3: ({obj_name}) => isBlank(obj_name) && '请输入代理商名称',
-  4: ({obj_name}) => isBlank(obj_name) && '请输入拜访对象名称',
-  11: ({obj_name}) => isBlank(obj_name) && '请输入客户名称',
-  13: agentFault,
+  [WORKSET]: ({customer_id}) => !customer_id && '请选择客户',
+  [OPPORTUNITY]: ({opp_id, opp_stage}) => (!opp_id && '请选择商机') || (!opp_stage && '请选择商机阶段'),
+  [AGENT]: ({obj_name}) => isBlank(obj_name) && '请输入代理商名称',
+  [OTHER]: ({obj_name}) => isBlank(obj_name) && '请输入拜访对象名称',
+  [WORKSET_BASE_CHANNEL]: ({obj_name}) => isBlank(obj_name) && '请输入客户名称',
+  [AGENT_BASE_CHANNEL]: agentFault,
 };
 
 function objectFault(form: VisitFormValues, hasBegun: boolean) {
   const {visit_type, source, opp_id, opp_stage} = form;
   // Fields that come from a plan or a record can't be filled in here.
   if (source) return undefined;
-  if (hasBegun) return visit_type === 2 && opp_id && !opp_stage && '请选择商机阶段';
-  return visit_type ? objectFaults[visit_type](form) : '请选择拜访类型';
+  if (hasBegun) return visit_type === OPPORTUNITY && opp_id && !opp_stage && '请选择商机阶段';
+  const faultOf = objectFaults[visit_type ?? ''];
+  return faultOf ? faultOf(form) : '请选择拜访类型';
 }
 
 /** The first fault that keeps a visit from being sent. */

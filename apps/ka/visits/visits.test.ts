@@ -1,9 +1,11 @@
 import {expect, it} from 'vitest';
 import {startUp} from '../app/startUp';
-import type {VisitFormValues, VisitRecord} from './model';
+import {VISIT_TYPE, type VisitFormValues, type VisitRecord} from './model';
 import {TOO_FAR, visitFault} from './rules';
 import {statusOf} from './status';
 import {convertSignInReqParams, convertSignOutReqParams, formOf, visitOf} from './wire';
+
+const {AGENT_BASE_CHANNEL, WORKSET_BASE_CHANNEL} = VISIT_TYPE;
 
 const here = {address: '文华街1号', latitude: 39.9, longitude: 116.4};
 const tasks = [{assignedTaskId: 7001, projectName: '618大促', assignedTaskName: '夏季提案'}];
@@ -20,16 +22,20 @@ it.each<[string, VisitFormValues, object]>([
     {visit_type: 2, opp_id: 3006, opp_stage: '161', opp_stage_type: 'win', customer_id: 1},
     {visit_type: 2, opp_id: 3006, opp_stage: '161', opp_stage_type: 'win'},
   ],
-  ['an agent without an id', {visit_type: 13, sign_in_scenario: 2}, {visit_type: 3, sign_in_scenario: 2}],
-  ['a typed customer', {visit_type: 11, customer_id: 1}, {visit_type: 1}],
+  [
+    'an agent without an id',
+    {visit_type: AGENT_BASE_CHANNEL, sign_in_scenario: 2},
+    {visit_type: 3, sign_in_scenario: 2},
+  ],
+  ['a typed customer', {visit_type: WORKSET_BASE_CHANNEL, customer_id: 1}, {visit_type: 1}],
   [
     'a cultivation that was planned, in the type that is stored',
-    {visit_type: 11, source: 1, source_obj_id: 5},
+    {visit_type: WORKSET_BASE_CHANNEL, source: 1, source_obj_id: 5},
     {visit_type: 1, source: 1, source_obj_id: 5},
   ],
   [
     "the agent calendar's plan",
-    {visit_type: 13, source: 2, source_obj_id: 5, customer_id: 60401},
+    {visit_type: AGENT_BASE_CHANNEL, source: 2, source_obj_id: 5, customer_id: 60401},
     {visit_type: 3, source: 2, source_obj_id: 5},
   ],
 ])('checks in at %s', (_what, form, request) => {
@@ -75,7 +81,7 @@ it('opens a stored visit in the form of its user, and checks out with what its t
     assigned_task_list: [],
     sign_in_scenario: 1,
   });
-  expect(channel).toEqual({...places, ...facts, visit_type: 13});
+  expect(channel).toEqual({...places, ...facts, visit_type: AGENT_BASE_CHANNEL});
   const end = {id: 9101, sign_out_location: here, remark: '', service_content: []};
   const out = (formValues: VisitFormValues) =>
     convertSignOutReqParams({formValues, locationInfo: here, id: 9101});
@@ -104,9 +110,9 @@ it.each<[string | undefined, VisitFormValues, Partial<Parameters<typeof visitFau
   [undefined, {visit_type: 1, source: 1}],
   ['请选择商机阶段', {visit_type: 2, opp_id: 1, opp_stage: ''}],
   ['请输入代理商名称', {visit_type: 3, obj_name: ' '}],
-  [undefined, {visit_type: 13, sign_in_scenario: 2, obj_name: ' '}],
-  ['请选择代理商', {visit_type: 13, sign_in_scenario: 1, obj_name: '星河'}],
-  ['请输入随访代理商 ID', {visit_type: 13, sign_in_scenario: 3}],
+  [undefined, {visit_type: AGENT_BASE_CHANNEL, sign_in_scenario: 2, obj_name: ' '}],
+  ['请选择代理商', {visit_type: AGENT_BASE_CHANNEL, sign_in_scenario: 1, obj_name: '星河'}],
+  ['请输入随访代理商 ID', {visit_type: AGENT_BASE_CHANNEL, sign_in_scenario: 3}],
   [undefined, {visit_type: 2, source: 1}],
   [undefined, {visit_type: 1}, {hasBegun: true}],
   ['请选择商机阶段', {visit_type: 2, opp_id: 1}, {hasBegun: true}],

@@ -24,7 +24,7 @@ const storedTypes: Partial<Record<VisitType, VisitType>> = {
   [AGENT_BASE_CHANNEL]: AGENT,
 };
 const changed = (types: Partial<Record<VisitType, VisitType>>, type: VisitType | undefined) =>
-  type && (types[type] ?? type);
+  types[type ?? ''] ?? type;
 
 /** A visit from the sales system, without its fields that are null. */
 export const visitOf = (received: VisitRecord) => withoutAbsent(received) as VisitRecord;

@@ -1,33 +1,9 @@
 import {isRecord} from '@library/core/isRecord';
-import {ownNames} from '../../app/ownNames';
+import {ownNameOf} from '../../app/ownNames';
+import {settings} from '../../settings';
 
-/** The types of messages that the analysis pages send to the app. */
-export const H5EventType = ownNames([
-  'BRAND_LANDSCAPE',
-  'BRAND_PORTRAIT',
-  'BRAND_TIPS',
-  'BRAND_DOWNLOAD_UNHANDLE',
-  'DAILY_JUMP_2_SALE',
-  'DAILY_JUMP_2_AUDIT',
-  'DAILY_JUMP_2_COMPANY_DETAILS',
-  'DAILY_JUMP_2_COMPANY_LIST',
-  'DAILY_BACK',
-  'INDUSTRY_LANDSCAPE',
-  'INDUSTRY_PORTRAIT',
-  'INDUSTRY_DOWNLOAD_UNHANDLE',
-  'NAVIGATE_2_COMMON_PAGE',
-  'AUDIT_BACK',
-  'JUMP_2_REPORT_CREATE',
-  'JUMP_2_FOLLOW_RECORD_LIST',
-  'JUMP_2_CREATE_FOLLOW_RECORD',
-  'JUMP_2_REPORT_DETAIL',
-  'JUMP_2_REPORT_HISTORY',
-  'REPORT_CREATE_BACK',
-  'JUMP_2_CLUE_DETAIL',
-  'LIST_JUMP_2_CREATE_FOLLOW_RECORD',
-  'FOLLOW_RECORD_LIST_BACK_COMPANY_DETAILS',
-]);
-export type H5EventType = keyof typeof H5EventType;
+/** Our names for the messages that the analysis pages send to the app. */
+export type H5EventType = keyof typeof settings.analysisMessages;
 
 type Entries = Readonly<Record<string, unknown>>;
 
@@ -46,8 +22,9 @@ export function handleMessage(text: string, handlers: MessageHandlers): boolean 
     return false;
   }
   if (!isRecord(message)) return true;
-  const {type, data} = message;
-  if (typeof type === 'string' && Object.hasOwn(handlers, type)) {
+  const {data} = message;
+  const type = ownNameOf(settings.analysisMessages, String(message['type']));
+  if (Object.hasOwn(handlers, type)) {
     handlers[type as H5EventType]?.(isRecord(data) && !Array.isArray(data) ? data : {});
   }
   return true;

@@ -2,12 +2,12 @@ import type {WebViewHandle} from '@library/components/Webview';
 import {useRef} from 'react';
 import {type HeaderNode, Toast} from 'vantel';
 import {useCommonContext} from '../../app/CommonContext';
-import type {AUTH_CODE} from '../../app/user';
+import type {AuthCode} from '../../app/user';
 import {exportCall} from './exportCall';
 import type {H5EventType, MessageHandlers} from './messages';
 
 export type ExportOfPage = {
-  right: keyof typeof AUTH_CODE;
+  right: AuthCode;
   /** The name of the page's own export function. */
   functionName: string;
   /** What the page posts when it has no such function. */

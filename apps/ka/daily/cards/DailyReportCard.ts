@@ -2,10 +2,10 @@ import type {EnumLists} from '@library/shared/enums';
 import type {useWorkToast} from '@library/shared/ui';
 import type {IconName} from 'vantel';
 import type {ComponentType, ReactElement, RefObject} from 'react';
-import type {AUTH_CODE} from '../../app/user';
+import type {AuthCode} from '../../app/user';
 import type {DeptState} from '../../hooks/useDept';
 import type {EditorHandle} from '../editor/handle';
-import type {CardType, ProblemOption} from '../model/cardTypes';
+import type {ProblemOption} from '../model/cardTypes';
 import type {DailyReportCardItem, SectionContents, TemplateCard} from '../model/types';
 import type {Html} from './html';
 import type {CardPeriodParams} from './period';
@@ -26,7 +26,7 @@ export type TemplateContext = {
 export type CardToolBar = {
   name: string;
   /** The right that the user needs. */
-  authCode?: keyof typeof AUTH_CODE;
+  authCode?: AuthCode;
   visible?: boolean;
 } & ({iconName: IconName} | {icon: ReactElement});
 
@@ -115,7 +115,7 @@ export class DailyReportCard {
   };
 
   constructor(
-    readonly cardKey: CardType,
+    readonly cardKey: string,
     readonly cardConfig: DailyReportCardDefinition,
   ) {
     DailyReportCard.cardMap.set(cardKey, this);

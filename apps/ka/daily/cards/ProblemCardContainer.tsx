@@ -11,7 +11,7 @@ export function ProblemCardContainer() {
       const {placeholder, render} = DailyReportCard.cardMap.get(PROBLEM) ?? {};
       if (!render) return;
       const html = render(extraData, {planningEnums: {}});
-      currActionEditor?.sendAction(PROBLEM, 'result', html, {placeholder, cardType});
+      currActionEditor?.sendAction('problem', 'result', html, {placeholder, cardType});
     },
   });
   return null;

@@ -12,7 +12,6 @@ import * as planning from '../../api/planning';
 import {projectApi} from '../../projects/api';
 import {dailyReportApi} from '../api';
 import type {EditorHandle} from '../editor/handle';
-import type {CardType} from '../model/cardTypes';
 import {
   CostCardContainer,
   CustomerCardContainer,
@@ -54,7 +53,7 @@ const getEnumLabel = (field: string, code: unknown) => enumMap[field]?.find(({ke
 
 /** A report with one section, and a card's container beside it. */
 function write(
-  type: CardType,
+  type: string,
   Container: ComponentType<CardContainerProps>,
   changes: Partial<CardContainerProps> = {},
 ) {

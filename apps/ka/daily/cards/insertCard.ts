@@ -1,7 +1,6 @@
 import {errorReport} from '@library/common/monitoring';
 import {BackendFailure} from '@library/shared/http';
 import {Toast} from 'vantel';
-import type {CardType} from '../model/cardTypes';
 import {type CardContainerProps, type CardRenderOptions, DailyReportCard} from './DailyReportCard';
 
 type Place = Pick<CardContainerProps, 'currActionEditor' | 'currActionCardIdRef' | 'resetEditor'>;
@@ -13,7 +12,7 @@ type Place = Pick<CardContainerProps, 'currActionEditor' | 'currActionCardIdRef'
 export function takePlace({currActionEditor, currActionCardIdRef, resetEditor}: Place) {
   const updateCardId = currActionCardIdRef.current;
   resetEditor();
-  return (cardType: CardType, originData: object, options: CardRenderOptions = {planningEnums: {}}) => {
+  return (cardType: string, originData: object, options: CardRenderOptions = {planningEnums: {}}) => {
     const {render, placeholder = ''} = DailyReportCard.cardMap.get(cardType) ?? {};
     if (render) {
       const html = render(originData, options);
@@ -28,7 +27,7 @@ export const usualTexts: Texts = {loading: '数据加载中...', failed: '数据
 /** Loads a card's data and puts the card into the report, one at a time. Without data nothing is put there. */
 export async function insertCard(
   props: Place & Pick<CardContainerProps, 'isRequestingRef' | 'during'>,
-  cardType: CardType,
+  cardType: string,
   load: () => Promise<object | null | undefined>,
   texts = usualTexts,
 ): Promise<void> {

@@ -1,14 +1,12 @@
+import {settings} from '../../settings';
 import {cardHtml} from './cardHtml';
 import type {DailyReportCardDefinition} from './DailyReportCard';
 import {html} from './html';
 import {NON_DISPLAY_LABEL} from './values';
 
 /** An opportunity in reports from before there were cards for opportunities. */
-type Pipeline = {
-  readonly opportunity_name?: string;
-  readonly customer_name?: string;
-  readonly opportunity_stage_name?: string;
-};
+type Pipeline = Readonly<Record<string, string | undefined>>;
+const fields = settings.pipelineFields;
 
 const fieldHtml = (label: string, value: string | undefined) =>
   html`<div class="pipeline-info-item">
@@ -16,20 +14,19 @@ const fieldHtml = (label: string, value: string | undefined) =>
     <span class="field-value flex1">${value || NON_DISPLAY_LABEL}</span>
   </div>`;
 
-export const renderPipelineCardHtml = (
-  {opportunity_name: name, customer_name, opportunity_stage_name}: Pipeline,
-  {isDisable = false} = {},
-) =>
-  cardHtml(
+export function renderPipelineCardHtml(card: Pipeline, {isDisable = false} = {}) {
+  const name = card[fields.name];
+  return cardHtml(
     {
       title: '商机',
       body: html`<div class="pipeline-info-item pipeline-info-name-item">
           ${name ? html`<span class="pipeline-name">${name}</span>` : NON_DISPLAY_LABEL}
         </div>
-        ${fieldHtml('客户：', customer_name)}${fieldHtml('商机阶段：', opportunity_stage_name)}`,
+        ${fieldHtml('客户：', card[fields.customer])}${fieldHtml('商机阶段：', card[fields.stage])}`,
     },
     isDisable,
   );
+}
 
 /** Only shown: no tool adds one. */
 export const pipeLine: DailyReportCardDefinition = {

@@ -1,9 +1,5 @@
-import {
-  type CardType,
-  DAILY_REPORT_PROBLEMS_LIST,
-  type DataCardType,
-  type ProblemCardType,
-} from '../model/cardTypes';
+import {settings} from '../../settings';
+import {DAILY_REPORT_PROBLEMS_LIST} from '../model/cardTypes';
 import {costCard} from './cost/card';
 import {customerCard} from './customer/card';
 import {DailyReportCard, type DailyReportCardDefinition} from './DailyReportCard';
@@ -14,24 +10,23 @@ import {optionCard, problemCard} from './problem';
 import {projectCard} from './project/card';
 import {warningCard} from './warning/card';
 
-/** In the order of the menu "添加数据", unless the user's rights give another one. */
-const definitions = {
-  abnormal_warning: warningCard,
-  cost: costCard,
-  customer: customerCard,
-  opportunity: opportunityCard,
-  performance_progress: performanceCard,
-  pipeline: pipeLine,
-  problem: problemCard,
-  ...(Object.fromEntries(
-    DAILY_REPORT_PROBLEMS_LIST.map(option => [option.key, optionCard(option)]),
-  ) as Record<Exclude<ProblemCardType, 'problem'>, DailyReportCardDefinition>),
-  project: projectCard,
-} satisfies Record<DataCardType | ProblemCardType, DailyReportCardDefinition>;
+const {reportCards: types} = settings;
 
-for (const [type, definition] of Object.entries(definitions)) {
-  // oxlint-disable-next-line no-new -- making a card makes it known
-  new DailyReportCard(type as CardType, definition);
-}
+/** In the order of the menu "添加数据", unless the user's rights give another one. */
+const definitions: readonly (readonly [type: string, definition: DailyReportCardDefinition])[] = [
+  [types.ABNORMAL_WARNING, warningCard],
+  [types.COST, costCard],
+  [types.CUSTOMER, customerCard],
+  [types.OPPORTUNITY, opportunityCard],
+  [types.PERFORMANCE_PROGRESS, performanceCard],
+  [types.PIPELINE, pipeLine],
+  [types.PROBLEM, problemCard],
+  ...DAILY_REPORT_PROBLEMS_LIST.map(option => [option.key, optionCard(option)] as const),
+  [types.PROJECT, projectCard],
+];
+
+// Making a card makes it known.
+// oxlint-disable-next-line no-new
+for (const [type, definition] of definitions) new DailyReportCard(type, definition);
 
 export {DailyReportCard};

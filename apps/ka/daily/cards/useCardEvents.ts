@@ -1,5 +1,4 @@
 import {useEffect, useEffectEvent} from 'react';
-import type {CardType} from '../model/cardTypes';
 import {type CardEvents, type CardListener, DailyReportCard} from './DailyReportCard';
 import {cardEvents} from './events';
 import {ENTITY_DETAIL_NAME} from './useEntityPages';
@@ -11,7 +10,7 @@ type Listeners = {[Name in keyof CardEvents]?: CardListener<Name>} & {
 
 /** For a card's container: what it does when its card is added or tapped. */
 export function useCardEvents(
-  type: CardType,
+  type: string,
   {onToolBarClick, onCardClick, onProblemCardClick, clicks = {}}: Listeners,
 ) {
   const toolBarClick = useEffectEvent<CardListener<'onToolBarClick'>>(payload => onToolBarClick?.(payload));

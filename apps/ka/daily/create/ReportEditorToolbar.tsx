@@ -6,7 +6,7 @@ import {useBackKey} from 'vantel/inner';
 import {useCommonContext} from '../../app/CommonContext';
 import {type CardTool, cardTools} from '../cards/tools';
 import type {FormatKey} from '../editor/handle';
-import {type CardType, DAILY_REPORT_CARD_TYPE} from '../model/cardTypes';
+import {DAILY_REPORT_CARD_TYPE} from '../model/cardTypes';
 import {toolbarOffset} from './toolbarRoom';
 
 const {CARD, BOLD, UNORDERED_LIST, ORDERED_LIST, TODO_LIST} = DAILY_REPORT_CARD_TYPE;
@@ -19,7 +19,7 @@ const tools: readonly {key: FormatKey; name: string; iconName: IconName}[] = [
 ];
 
 export type ReportCommand = (
-  ...command: [key: CardType, isCard: true] | [key: FormatKey, isCard: false]
+  ...command: [key: string, isCard: true] | [key: FormatKey, isCard: false]
 ) => void;
 
 export type ReportEditorToolbarProps = {
@@ -39,7 +39,7 @@ type MenuProps = {
   items: readonly CardTool[];
   /** The toolbar's height. */
   height: number;
-  onChosen: (key: CardType) => void;
+  onChosen: (key: string) => void;
   onClose: () => void;
 };
 

@@ -2,6 +2,7 @@ import {DeviceUtils} from '@library/common/nativeServices';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform} from 'react-native';
 import {colors} from 'vantel';
+import {DAILY_REPORT_CARD_LIST} from '../model/cardTypes';
 import {pageHtml, type PageSettings, type ReportDetail} from './page/html';
 
 type Listener = (event: {key?: string}) => void;
@@ -81,6 +82,7 @@ export function settingsOf({
     placeholder: options.placeholder ?? '',
     needCheckExtra: checkExtraNode,
     onlyCard: options.onlyCard ?? false,
+    cardTypes: DAILY_REPORT_CARD_LIST,
     osVersion,
     isIOS,
     isIOS147: isIOS && /14\.[567]|15/.test(osVersion),

@@ -1,6 +1,7 @@
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {listOf} from '@library/shared/http';
+import {singleLines} from '../model/lines';
 import type {TextLine} from '../model/types';
 
 /** A report's card about a project. */
@@ -20,7 +21,7 @@ export function linesOf(card: string): readonly TextLine[] {
   try {
     const read: unknown = JSON.parse(card);
     const data = isRecord(read) ? read['data'] : undefined;
-    return isRecord(data) ? listOf<TextLine>(data['content']).filter(isRecord) : [];
+    return isRecord(data) ? singleLines(listOf(data['content']).filter(isRecord)) : [];
   } catch {
     return [];
   }

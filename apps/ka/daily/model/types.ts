@@ -1,8 +1,12 @@
 import type {Id} from '@library/core/id';
 import type {CardPeriodParams} from '../cards/period';
 
-/** A piece of a line. */
-export type LineText = {readonly text: string; readonly type?: 'bold' | (string & {})};
+/** A piece of a line. To-dos may have their tick here. */
+export type LineText = {
+  readonly text: string;
+  readonly type?: 'bold' | (string & {});
+  readonly isDone?: boolean;
+};
 
 /** A line of text: `isDone` only on to-dos. */
 export type TextLine = {

@@ -35,16 +35,14 @@ export function BatchEnroll() {
   return isComplete && <Enrolment {...params} />;
 }
 
-const {ENROLL, UNENROLL} = DISPLAY_CUSTOMER_TYPE;
-
 const tabs = {
-  [UNENROLL]: {
+  UNENROLL: {
     label: '未报名',
     action: '一键报名',
     reportPress: batchEnrollEvents.collectBatchApplicationCk,
     reportSuccess: batchEnrollEvents.collectBatchApplicationSuccess,
   },
-  [ENROLL]: {
+  ENROLL: {
     label: '已报名',
     action: '一键取消报名',
     reportPress: batchEnrollEvents.collectBatchCancelApplicationCk,
@@ -55,11 +53,16 @@ type Tab = keyof typeof tabs;
 
 function Enrolment({initialFilterVal, projectDetail, selectIndexList, assignedTaskId, refreshTable}: Params) {
   const looks = useTheme(pageLooks);
-  const [tab, setTab] = useState<Tab>(initialFilterVal.displayCustomerType === ENROLL ? ENROLL : UNENROLL);
+  const [tab, setTab] = useState<Tab>(
+    initialFilterVal.displayCustomerType === DISPLAY_CUSTOMER_TYPE.ENROLL ? 'ENROLL' : 'UNENROLL',
+  );
   const depts = useSpecialProjectDept();
   const [filterValue, setFilterValue] = useState(initialFilterVal);
   const searchFilter = useDeepCompareMemo(
-    convertSearchFilter({...withShownFilters(filterValue, selectIndexList), displayCustomerType: tab}),
+    convertSearchFilter({
+      ...withShownFilters(filterValue, selectIndexList),
+      displayCustomerType: DISPLAY_CUSTOMER_TYPE[tab],
+    }),
   );
   const issues = useProjectIssueList(projectDetail.id);
   const enrollIssue = issues.issueList.find(issue => issue.assignedTaskId === assignedTaskId);
@@ -79,7 +82,7 @@ function Enrolment({initialFilterVal, projectDetail, selectIndexList, assignedTa
     enrollIssue,
     customerItemType: searchFilter.customerItemType,
     onDone(isEnroll) {
-      tabs[isEnroll ? UNENROLL : ENROLL].reportSuccess(about);
+      tabs[isEnroll ? 'UNENROLL' : 'ENROLL'].reportSuccess(about);
       setChosen(now => ({...now, keys: now.keys.filter(key => !keys.includes(key))}));
       table.current?.refreshTable();
       refreshTable?.();
@@ -91,7 +94,7 @@ function Enrolment({initialFilterVal, projectDetail, selectIndexList, assignedTa
     <Container useBackHeader headerProps={{title: '客户报名'}}>
       <ProjectDetailContext.Provider value={context}>
         <View accessibilityRole="tablist" style={looks.tabs}>
-          {([UNENROLL, ENROLL] as const).map(one => (
+          {(['UNENROLL', 'ENROLL'] as const).map(one => (
             <Text
               key={one}
               accessibilityRole="tab"
@@ -128,7 +131,7 @@ function Enrolment({initialFilterVal, projectDetail, selectIndexList, assignedTa
               loading={isSending}
               onPress={() => {
                 reportPress(about);
-                start(tab === UNENROLL, keys);
+                start(tab === 'UNENROLL', keys);
               }}
             />
           </LoadState>

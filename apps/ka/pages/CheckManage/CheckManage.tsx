@@ -9,7 +9,6 @@ import {useEffect} from 'react';
 import {ScrollView} from 'react-native';
 import {Placeholder, Toast} from 'vantel';
 import {useCommonContext} from '../../app/CommonContext';
-import {AUTH_CODE} from '../../app/user';
 import {useVisitChanges, visitGateway} from '../../visits/api';
 import type {VisitRecord} from '../../visits/model';
 import {begunVisits} from '../../visits/recorded';
@@ -57,7 +56,7 @@ export function CheckManage() {
       text: '导出',
       handler: () => navigateNext({routeName: 'ReportExport', params: {exportType: 4}}),
     },
-    ...(authCodesMap[AUTH_CODE.CAN_VIEW_VISIT_TEAM_RECORD]
+    ...(authCodesMap['CAN_VIEW_VISIT_TEAM_RECORD']
       ? [
           {
             iconType: 'rate' as const,

@@ -20,7 +20,10 @@ import {useReportThread} from '../../daily/detail/useReportThread';
 import {useShowReportList} from '../../daily/detail/useShowReportList';
 import {CLOSED_HEIGHT} from '../../daily/list/agenda/DailyReportAgenda';
 import {cursorAfter, type ReportListQuery} from '../../daily/list/model';
+import {settings} from '../../settings';
 import {dayOf} from '../../text/days';
+
+const {id, writer} = settings.commentLink;
 
 /** Links bring texts. */
 const isTrue = (value: unknown) => value === true || value === 'true';
@@ -63,8 +66,8 @@ export function DailyReportDetail() {
   const thread = useReportThread({reportId, commentList: report.commentList, changeTalk});
 
   const answerMessage = useEffectEvent(() => {
-    const {scene, replyTo, replyName = ''} = params;
-    if (scene !== TIRREL_SCENE.REPLY_COMMENT || !replyTo) return;
+    const {[id]: replyTo, [writer]: replyName = ''} = params as Readonly<Record<string, any>>;
+    if (params.scene !== TIRREL_SCENE.REPLY_COMMENT || !replyTo) return;
     reportDetailEvents.collectionReplyCommentFromMessage();
     thread.openCommentInput({replyTo, replyName});
   });

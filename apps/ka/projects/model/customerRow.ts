@@ -3,7 +3,7 @@ import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../constants';
 type Code = number | string;
 
 /** The first and the last day, as "2024-05-01". */
-export type MetricPeriod = {readonly startDate: string; readonly endDate: string};
+export type MetricPeriod = {readonly startDate?: string; readonly endDate?: string};
 
 /** A figure by which an incentive activity measures its customers. */
 export type IncentiveMetric = {
@@ -16,8 +16,8 @@ export type IncentiveMetric = {
   readonly sortable?: boolean;
   /** The days in which the figure is measured, and those it is compared with. */
   readonly metricUnit?: {
-    readonly incentivePeriod?: MetricPeriod | null;
-    readonly contrastPeriod?: MetricPeriod | null;
+    readonly incentivePeriod?: MetricPeriod | string | null;
+    readonly contrastPeriod?: MetricPeriod | string | null;
   } | null;
 };
 

@@ -1,9 +1,9 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {settings} from '../../settings';
 import {specialProjectApi} from '../api';
 import {CardList} from '../CardList';
-import {PROJECT_GROUP_LAUNCH_STATUS} from '../constants';
 import {projectListEvents} from '../events';
 import {type Chip, QUICK_FILTER_KEY, QUICK_FILTER_SPECIAL} from '../listFilter';
 import {QuickFilterBar} from '../QuickFilterBar';
@@ -22,7 +22,7 @@ const RUNNING = 2;
 const filterOf = (chosen: Chip['value'] | undefined) => ({
   type: SPECIAL,
   ...(chosen === QUICK_FILTER_KEY.DOING && {status: RUNNING}),
-  online: PROJECT_GROUP_LAUNCH_STATUS.LAUNCH,
+  online: settings.launchedProjects,
   startDateSort: true,
 });
 

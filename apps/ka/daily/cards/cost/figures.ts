@@ -1,19 +1,15 @@
+import {settings} from '../../../settings';
 import type {DeptNames} from '../scopeTitle';
 import type {CardPeriodParams} from '../period';
 
 /** `REAL_TIME`: the cost is still growing; `PERFORMANCE`: as it counts for the salespeople's targets. */
-export const COST_TAG = {REAL_TIME: 'REAL_TIME', PERFORMANCE: 'PERFORMANCE'} as const;
-
-export const CUSTOMER_TAG = {
-  REAL_COST: 'REAL_COST',
-  PERFORMANCE_COST: 'PERFORMANCE_COST',
-  TOP_COST: 'TOP_COST',
-} as const;
+export const COST_TAG = settings.costTags;
+export const CUSTOMER_TAG = settings.customerCostTags;
 
 /** The texts of a customer's tags. */
-export const CUSTOMER_TAG_MAP: Readonly<Record<string, {readonly desc?: string}>> = {
-  [CUSTOMER_TAG.TOP_COST]: {desc: '消耗TOP'},
-};
+export const CUSTOMER_TAG_MAP: Readonly<Record<string, {readonly desc?: string}>> = Object.fromEntries(
+  settings.customerTags.map(([tag, desc]) => [tag, {desc}]),
+);
 
 type Figure = number | null;
 

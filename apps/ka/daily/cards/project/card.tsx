@@ -1,5 +1,4 @@
 import {lazyPage} from '@library/core/navigation';
-import {ENUM_TYPE} from '../../../app/enumTypes';
 import type {ProjectRecord} from '../../../projects/record';
 import {getEnumLabel} from '../../../text/enums';
 import {cardHtml} from '../cardHtml';
@@ -13,8 +12,8 @@ export function renderProjectCardHtml(
   {name, specialTag, showStatus}: Partial<ProjectRecord>,
   {planningEnums, isDisable = false}: CardRenderOptions,
 ) {
-  const special = getEnumLabel(planningEnums[ENUM_TYPE.SPECIAL_TAG], specialTag);
-  const stage = getEnumLabel(planningEnums[ENUM_TYPE.PROJECT_SHOW_STATUS], showStatus);
+  const special = getEnumLabel(planningEnums['SPECIAL_TAG'], specialTag);
+  const stage = getEnumLabel(planningEnums['PROJECT_SHOW_STATUS'], showStatus);
   return cardHtml(
     {
       title: '项目',

@@ -34,6 +34,7 @@ export type PageSettings = {
   placeholder: string;
   needCheckExtra: boolean;
   onlyCard: boolean;
+  cardTypes: readonly string[];
   osVersion: string;
   isIOS: boolean;
   isIOS147: boolean;

@@ -56,7 +56,7 @@ const endList = (state, dispatch) => {
   const {empty, $from} = state.selection;
   return empty && isListLine($from.parent) && $from.parent.content.size === 0 && toText(state, dispatch);
 };
-const nextLine = splitBlockAs(({attrs: {kind}}) => ({type: line, attrs: {kind, isDone: false, more: {}}}));
+const nextLine = splitBlockAs(({attrs: {kind}}) => ({type: line, attrs: {kind, isDone: false}}));
 
 /** At a line's start it first takes the line out of its list. Below a card it goes no further up. */
 const backToText = (state, dispatch) => {

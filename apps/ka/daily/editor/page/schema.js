@@ -12,7 +12,13 @@ export const schema = new Schema({
     line: {
       group: 'block',
       content: 'text*',
-      attrs: {kind: {default: 'text'}, isDone: {default: false}, more: {default: {}}},
+      // What else the back end's line has (`more`), and its texts (`beside`).
+      attrs: {
+        kind: {default: 'text'},
+        isDone: {default: false},
+        more: {default: {}},
+        beside: {default: {}},
+      },
       parseDOM: ['div', 'p', 'li', 'h1', 'h2', 'h3'].map(tag => ({tag})),
       toDOM: lineDom,
     },

@@ -40,7 +40,7 @@ it("shows a venue's activities stage by stage, all or some, and leads to each", 
     ].join(''),
   );
   const filter = {startDateLte: '2024-06-18', endDateGte: '2024-05-01'};
-  expect(list.mock.calls).toEqual([1, 2].map(pageNumber => [{pageNumber, pageSize: 500, filter}]));
+  expect(list.mock.calls).toEqual([1, 2].map(pageNumber => [{pageNumber, pageSize: 100, filter}]));
 
   const shown = () => screen.queryAllByText(/^(冲量赛|客户返点|预热)$/).map(({textContent}) => textContent);
   fireEvent.click(screen.getByText('进行中'));

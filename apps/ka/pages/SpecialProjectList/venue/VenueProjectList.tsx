@@ -19,7 +19,7 @@ type VenueProjectListProps = {
   venueStage: readonly Stage[];
 };
 
-const PAGE = 500;
+const PAGE = 100;
 
 const isChosen = {
   [QUICK_FILTER_KEY.FOCUS]: ({markFlag}: ProjectRecord) => !!markFlag,

@@ -9,7 +9,7 @@ type WithMerchantInfoProps = {
   amount: unknown;
   cost: unknown;
   /** The packages' names. */
-  merchantList: readonly unknown[];
+  merchantList: readonly string[];
 };
 
 /** The number of packages that a customer has bought; a press lists them. */
@@ -17,7 +17,7 @@ export function WithMerchantInfo({landSpaceScreen, amount, cost, merchantList}: 
   const looks = useTheme(infoLooks);
   const tell = () =>
     LandSpaceDialog.alert(
-      {title: '招商包信息', content: merchantList.map(String).join('\n'), okText: '我知道了'},
+      {title: '招商包信息', content: merchantList.join('\n'), okText: '我知道了'},
       landSpaceScreen,
     );
   return (

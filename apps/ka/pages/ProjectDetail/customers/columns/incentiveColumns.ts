@@ -5,8 +5,9 @@ import {sortable, writeFigure} from './indexColumns';
 /** A note on a figure, listed under "数据说明". */
 export type DataNote = {readonly name: string; readonly questionMark: string};
 
-const daysOf = (period: MetricPeriod | null | undefined) =>
-  period ? `${period.startDate} ~ ${period.endDate}` : '';
+/** A period may be a text already, and lack a day. */
+const daysOf = (period: MetricPeriod | string | null | undefined) =>
+  typeof period === 'string' ? period : [period?.startDate, period?.endDate].filter(Boolean).join(' ~ ');
 
 /** The name says in which period a figure was measured, the note gives its days. */
 function describe({metricName, metricUnit}: IncentiveMetric): {name: string; questionMark?: string} {

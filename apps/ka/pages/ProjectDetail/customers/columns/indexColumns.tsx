@@ -1,3 +1,4 @@
+import {listOf} from '@library/shared/http';
 import type {ProjectIndexItem} from '../../../../projects/model/indexes';
 import {renderIndexData} from '../../../../projects/model/indexValue';
 import {DEFAULT_TEXT} from '../../../../projects/constants';
@@ -22,7 +23,7 @@ export const getShowIndex = (
       (mainIndexConfig.singleSubIndexConfig ?? []).some(
         ({subIndexType}) => subIndexType === singleSubIndexType,
       ) &&
-      (shownFor.length === 0 || !displayCustomerType || shownFor.includes(displayCustomerType))
+      (shownFor.length === 0 || displayCustomerType === undefined || shownFor.includes(displayCustomerType))
     );
   });
 
@@ -42,7 +43,7 @@ const merchantColumn = (landSpaceScreen: boolean): CustomerColumn => ({
         landSpaceScreen={landSpaceScreen}
         amount={figure(AMOUNT)}
         cost={figure(COST)}
-        merchantList={Array.isArray(list) ? list : []}
+        merchantList={listOf<unknown>(list).filter(one => typeof one === 'string')}
       />
     );
   },

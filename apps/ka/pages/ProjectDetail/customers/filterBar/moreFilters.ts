@@ -1,7 +1,7 @@
-import type {ENUM_TYPE} from '../../../../app/enumTypes';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, PROJECT_CATEGORY} from '../../../../projects/constants';
 import {type CustomerFilterValue, hasLevels} from '../../../../projects/model/customerFilter';
 import type {ProjectIndexItem} from '../../../../projects/model/indexes';
+import type {settings} from '../../../../settings';
 import {isValidValue} from '../../../../text/values';
 
 export type FilterContext = Pick<CustomerFilterValue, 'customerItemType' | 'category' | 'activityType'> & {
@@ -16,7 +16,7 @@ type NameEntry = {
 };
 type CodeEntry = {
   readonly key: 'todayRewardProbability' | 'customerLevel';
-  readonly enumType: keyof typeof ENUM_TYPE;
+  readonly enumType: keyof typeof settings.enumTypes;
 };
 
 export type MoreFilterEntry = (NameEntry | CodeEntry) & {

@@ -8,12 +8,12 @@ import {projectApi} from '../../../../projects/api';
 import {
   CUSTOMER_STATISTICS_DIMENSION_VAL,
   INDEX_FORMAT_TYPE,
-  ORDER,
   PROJECT_CATEGORY,
 } from '../../../../projects/constants';
 import type {IncentiveMetric, ProjectCustomerRow} from '../../../../projects/model/customerRow';
 import type {ProjectIndexItem} from '../../../../projects/model/indexes';
 import {useProjectDetail} from '../../../../projects/model/ProjectDetailContext';
+import {settings} from '../../../../settings';
 import {type CustomerColumn, textColumn} from '../columns/cells';
 import {type ColumnsProps, getColumns} from '../columns/columns';
 import {type DataNote, getMetricColumns, notesOf} from '../columns/incentiveColumns';
@@ -67,7 +67,7 @@ export function useCustomerTable({
         pageNumber: page,
         pageSize: limit,
         filter: searchFilter,
-        ...(sort && {orderBy: {orderByField: sort.key, order: ORDER[sort.order]}}),
+        ...(sort && {orderBy: {orderByField: sort.key, order: settings.customerOrders[sort.order]}}),
       });
       return data;
     },

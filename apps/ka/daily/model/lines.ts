@@ -1,0 +1,17 @@
+import type {DailyReportCardItem, LineText} from './types';
+
+export const listOf = <Row>(rows: unknown): readonly Row[] => (Array.isArray(rows) ? rows : []);
+
+const isToDo = (text: LineText) => 'isDone' in text;
+
+/**
+ * One entry for each line. Lines below a card also come as their texts alone, and to-dos together in one entry, each
+ * text with its own tick.
+ */
+export const singleLines = (lines: unknown): readonly DailyReportCardItem[] =>
+  listOf<DailyReportCardItem | LineText>(lines).flatMap(line => {
+    if (!('card_type' in line)) return {card_type: 'text', data: {content: [line]}};
+    const texts = listOf<LineText>(line.data?.['content']);
+    if (!texts.some(isToDo)) return line;
+    return texts.map(text => ({...line, data: {...line.data, isDone: text.isDone, content: [text]}}));
+  });
