@@ -49,6 +49,7 @@ export const customerData = businessBackend({
   prefix: '/apps/cdp/backend',
   successCode: 1,
   method: 'GET',
+  timeout: 60_000,
   texts: {...hostTexts, offline: '网络异常，请检查连接'},
   toasts: ['offline'],
   reports: false,

@@ -5,6 +5,8 @@ export const settings = appSettings({
   miniProgramId: 'pellumo-opportunity',
   /** The mini-program of sales, with pages for customers and tasks in the messenger. */
   salesMiniProgramId: 'pellumo-sales',
+  /** The pictures of the messenger's users, below `/platform/api/v1/user/avatar/`. */
+  messengerAvatarHost: 'https://messenger.pellumo.example',
   /** Phones that report a lower keyboard than they have, separated by commas. */
   highKeyboardModels: '',
 });

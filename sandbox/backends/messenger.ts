@@ -26,6 +26,7 @@ export const messenger: Backend = {
   roots: ['/prod/messenger'],
   settings: {
     messengerHost: '/prod/messenger',
+    messengerAvatarHost: '/prod/messenger',
     messengerDocumentsHost: '{pages}/documents',
     // The code for mini-programs names 张伟: the phone's messenger is signed in as him.
     miniProgramLogin: 'mini-1000001',

@@ -28,6 +28,8 @@ export const customers = businessBackend({
   host: settings.in('production').customerHost,
   testHost: settings.in('test').customerHost,
   prefix: '/apps/customer/backend',
+  // Some of the company's back ends say 0 for success, others 200.
+  successCode: [0, 200],
   ...common,
 });
 

@@ -127,7 +127,7 @@ export const commonApi = {
   >('/common/report_product_tree/'),
   getReportIndustryTree: customers.operation<
     {report_page_type: 1; sale_id: number | ''; product_ids: readonly (number | string)[]},
-    readonly DictionaryItem[]
+    readonly DictionaryItem[] | {items?: readonly DictionaryItem[]}
   >('/common/report_industry_tree/'),
   requestCommonRegionTree: customers.operation<object, readonly DictionaryItem[]>('/common/location/tree/'),
   getQualificationType: customers.operation<ReportOptions & {subject_type: 1}, readonly DictionaryItem[]>(

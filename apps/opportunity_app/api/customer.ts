@@ -29,10 +29,9 @@ const registered = gateway.operation<{customer_name: string}, RegisteredCompany>
 );
 type Checked = {subject_type: 1; company_name: string; certificate_type: Id; certificate_id: string};
 const unique = gateway.operation<Checked, {result?: number}>('/customer/talvex/check_unique/');
-const create = gateway.operation<RegisteredCompany | KnownCompany, PotentialCustomerResult>(
-  '/customer/potential_customer/',
-  {changes: customersChanged},
-);
+const create = gateway.operation<object, PotentialCustomerResult>('/customer/potential_customer/', {
+  changes: customersChanged,
+});
 
 export const customerApis = {
   getCustomerList: pageCall<{filter: CustomerFilter} & PageFields, CustomerRow>(
@@ -44,6 +43,12 @@ export const customerApis = {
   ),
   /** `result` is 2 if the CRM has a customer that may be the same company. */
   talvexCheck: async (company: Checked) => (await call(unique, company)) ?? {},
-  /** Creates a customer from a company of the register or from one that is known already. */
-  customerCreate: async (company: RegisteredCompany | KnownCompany) => call(create, company),
+  /**
+   * Creates a customer from a company of the register or from one that is known already. As in `talvexCheck`, the
+   * certificate's type is its id.
+   */
+  async customerCreate(company: RegisteredCompany | KnownCompany) {
+    const {certificate_type_id: certificate_type, ...fields}: RegisteredCompany = company;
+    return call(create, {...fields, ...(certificate_type && {certificate_type})});
+  },
 };

@@ -1,5 +1,4 @@
 import type {Id} from '@library/core/id';
-import {settings} from '@library/common/config';
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {EmployeeChip} from '@library/shared/people';
@@ -10,6 +9,7 @@ import {commonApis} from '../api/common';
 import {openMessengerChat} from '../look/messengerLinks';
 import {showFailure} from '../look/showFailure';
 import type {TirrelGroup} from '../opportunity/model';
+import {settings} from '../settings';
 
 export type TirrelContactProps = {
   employeeInfo?: {employeeId: Id; name: string; email?: string};
@@ -32,7 +32,7 @@ async function chatWith(employeeId: Id, isInFront: () => boolean) {
 }
 
 const pictureOf = (email: string) =>
-  `${settings.messengerHost}/platform/api/v1/user/avatar/${encodeURIComponent(email)}?format=36x36.png`;
+  `${settings.messengerAvatarHost}/platform/api/v1/user/avatar/${encodeURIComponent(email)}?format=36x36.png`;
 
 /** A person or a group of the office messenger. A press opens the chat. */
 export function TirrelContact({employeeInfo, groupInfo, contentStyle}: TirrelContactProps) {

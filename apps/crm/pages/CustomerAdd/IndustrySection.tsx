@@ -22,9 +22,8 @@ export function IndustrySection({form}: SectionProps) {
   const industries = useRequest({
     request: async signal => {
       const fields = {report_page_type: 1, sale_id: saleId ?? '', product_ids: product_ids ?? []} as const;
-      const tree = listOf<DictionaryItem>(
-        await call(commonApi.getReportIndustryTree, fields, {quiet: true, signal}),
-      );
+      const answer = await call(commonApi.getReportIndustryTree, fields, {quiet: true, signal});
+      const tree = listOf<DictionaryItem>(answer && 'items' in answer ? answer.items : answer);
       const isOffered = leadsTo(tree, form.get('industry') ?? []);
       if (!isOffered && !signal.aborted) form.preset({industry: undefined});
       return tree;
