@@ -13,6 +13,8 @@ export const settings = appSettings({
   /** Two codes for the page on kinds of advertising: the one above, and the predicted kind itself. */
   brandSendType: 'brand,brand_order',
   corribSendType: 'brand,corrib_order',
+  /** The domain of the company's back ends, to which the session may go. The phone sets its cookies for it, too. */
+  cookieDomain: '',
   /** The start of the addresses of ad cases' pictures. */
   caseImages: 'https://image.pellumo.example/origin/',
 });
