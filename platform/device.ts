@@ -55,7 +55,7 @@ export const DeviceUtils = {
   getUserAgent: () => navigator.userAgent,
   /** In bytes; 0 if the browser doesn't tell it. */
   async getFreeDiskStorage(): Promise<number> {
-    const {quota = 0, usage = 0} = (await navigator.storage?.estimate().catch(() => undefined)) ?? {};
+    const {quota = 0, usage = 0} = (await navigator.storage?.estimate?.().catch(() => undefined)) ?? {};
     return quota - usage;
   },
   async getDeviceInfo(): Promise<DeviceInfo> {

@@ -1,5 +1,5 @@
 // The office messenger, in which the phone's user is signed in. Its links carry the address that they open.
-const parameter = (address, name) => URL.parse(address)?.searchParams.get(name) ?? '';
+const parameter = (address, name) => new URL(address, location.href).searchParams.get(name) ?? '';
 const signOnPage = parameter(parameter(location.href, 'link'), 'url');
 const text = document.querySelector('p');
 const button = document.querySelector('button');
