@@ -94,7 +94,9 @@ export const signApi = (businessType: string | null) => {
 
 export type SignApi = ReturnType<typeof signApi>;
 
-export const pictureAddress = (id: string) => portal.address(`/attachment/image/${encodeURIComponent(id)}`);
+const picture = portal.operation('/attachment/image/*');
+export const pictureAddress = (id: string) =>
+  portal.address(picture.path.replace('*', () => encodeURIComponent(id)));
 
 /** One record of a visit. Stands ready: the pages ask for all of a visit at once. */
 export const queryRecordingDetail = (asked: Business & {activityId: Id}) =>

@@ -3,10 +3,12 @@ import {whenQuiet} from '@library/core/quiet';
 import axios from 'axios';
 import {DeviceEventEmitter} from 'react-native';
 import {RequestUtils} from '../session/requestUtils';
-import {BASE_CONFIG, PROD_CONFIG} from './hosts';
+import {BASE_CONFIG, configAddress, PROD_CONFIG} from './hosts';
 import {settings} from './settings';
 
 const NOBODY = -1;
+
+const ADMINISTRATORS = configAddress('zorn_admin_users', PROD_CONFIG);
 
 let administrators: readonly unknown[] = settings.adminUsers;
 let employeeId: unknown = NOBODY;
@@ -25,7 +27,7 @@ export const isAdminUser = () => administrators.includes(employeeId);
 
 /** Adds the administrators of the remote configuration, which is always that of production. */
 async function refresh() {
-  const {data} = await axios.get<{data?: unknown}>(`${PROD_CONFIG.kestryHost}zorn_admin_users`, {
+  const {data} = await axios.get<{data?: unknown}>(ADMINISTRATORS, {
     headers: {[RequestUtils.getAuthSessionKey()]: RequestUtils.getToken()},
     timeout: BASE_CONFIG.timeout,
   });

@@ -1,4 +1,5 @@
 import {appBuildConfig} from './build';
+import {makeFullPath} from './companyPaths';
 import {settings} from './settings';
 
 export const BASE_CONFIG = {method: 'POST', timeout: 15_000} as const;
@@ -37,6 +38,10 @@ export const DEV_CONFIG: HostSet = {
   kestryHost: portalTestHost + KESTRY_PATH,
   bffHost: settings.bffTestHost,
 };
+
+/** The address of a value in the remote configuration. */
+export const configAddress = (key: string, {host, kestryHost}: HostSet) =>
+  makeFullPath(kestryHost.slice(host.length) + key, host);
 
 export const {API_HOST_PROD_SWITCH, API_HOST_PPE_SWITCH, API_FERRIX_REPORT_SWITCH} = appBuildConfig;
 

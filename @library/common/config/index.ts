@@ -2,6 +2,7 @@ export {isAdminUser, watchAdminUser} from './admin';
 export {appSettings} from './appSettings';
 export {appBuildConfig, isMiniProgram} from './build';
 export {DebugSettings} from './debugSettings';
+export {makeFullPath} from './companyPaths';
 export {type Environment, environment} from './environment';
 export {
   API_HOST_PPE_SWITCH,

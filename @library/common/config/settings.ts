@@ -5,6 +5,11 @@ import {installedSettings, pageOrigin} from '@platform/settings';
  * `appSettings`. An installation can replace each of these default values.
  */
 const defaults = {
+  /**
+   * The company's paths for those of the app, which `npm run build -- --paths` prints: `{"/user/info": "/api/me"}`. A
+   * "*" at the end stands for all that follows.
+   */
+  paths: {} as Readonly<Record<string, string>>,
   /** The addresses of the back ends. One that begins with "/" is on the app's own host. */
   portalHost: 'https://portal.pellumo.example',
   portalTestHost: 'https://portal-quenby.pellumo.example',

@@ -16,7 +16,14 @@ export {
 } from './failure';
 export {failedAnswer, isWebPage, lostRequest} from './answers';
 export {dropEmptyEntries, isFullPage, mapRows, withoutAbsent} from './emptyEntries';
-export {getQueryString, parseQuery, parseQueryString, type QueryOptions, queryString} from './query';
+export {
+  getQueryString,
+  parseQuery,
+  parseQueryString,
+  type QueryOptions,
+  queryString,
+  withQuery,
+} from './query';
 export {type Telling, tellOf} from './tell';
 export {HttpRecorder, type HttpRecord} from './recorder';
 export {createPortalClient, type PayloadClient} from './portalClient';

@@ -1,14 +1,15 @@
 // The addresses of the host's back ends, in the environment for which the app was built.
-import hosts from '../config/hosts';
+import {makeFullPath} from '../config/companyPaths';
+import hosts, {configAddress} from '../config/hosts';
 
-export const makeFullPath = (path: string, host: string) => host + path;
+export {makeFullPath};
 
 export const SSO_HOST = hosts.ssoHost;
 
 const portal = (path: string) => makeFullPath(path, hosts.host);
 const sso = (path: string) => makeFullPath(path, SSO_HOST);
 const passport = (path: string) => makeFullPath(path, hosts.passportHost);
-const kestry = (key: string) => makeFullPath(key, hosts.kestryHost);
+const kestry = (key: string) => configAddress(key, hosts);
 
 // Session and rights
 export const KQ_GET_USER_INFO_PATH = portal('/user/info');

@@ -1,4 +1,5 @@
 import axios, {type InternalAxiosRequestConfig} from 'axios';
+import {makeFullPath} from '../config/companyPaths';
 import {DebugSettings} from '../config/debugSettings';
 
 type Headers = Record<string, unknown>;
@@ -65,7 +66,7 @@ export class RequestProxy {
     const {useDefaultUrlWhiteList = true, urlWhiteList = []} = this.config;
     const address = axios.getUri(request);
     return [...(useDefaultUrlWhiteList ? defaultUrlWhiteList : []), ...urlWhiteList].find(part =>
-      address.includes(part),
+      address.includes(makeFullPath(part, '')),
     );
   }
 

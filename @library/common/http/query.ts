@@ -30,6 +30,10 @@ export function queryString(
     .join('&');
 }
 
+/** An address with more fields in its query. */
+export const withQuery = (address: string, query: string) =>
+  query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address;
+
 /** A query in the form that the host's own back end reads. */
 export const getQueryString = (record: object) => queryString(record, {nulls: 'skip'});
 

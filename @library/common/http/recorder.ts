@@ -1,5 +1,6 @@
 import {onUserReset} from '@library/core/userReset';
 import axios, {type AxiosRequestConfig, type AxiosResponse} from 'axios';
+import {companyRows} from '../config/companyPaths';
 import {DebugSettings} from '../config/debugSettings';
 import {redact} from '../security/redact';
 
@@ -27,6 +28,12 @@ const METHODS = new Set(['common', 'delete', 'get', 'head', 'post', 'put', 'patc
 
 /** Addresses whose answers contain a session, which isn't recorded. */
 const GIVES_SESSION = /login|ticket|token|\/cas\//i;
+/** The same ones by the company's own paths. */
+const sessionPaths = companyRows
+  .filter(([path]) => GIVES_SESSION.test(path))
+  .map(([, theirs]) => theirs.replace('*', ''));
+const givesSession = (url = '') =>
+  GIVES_SESSION.test(url.split('?')[0] ?? '') || sessionPaths.some(path => url.includes(path));
 
 let records: readonly HttpRecord[] = [];
 
@@ -86,7 +93,7 @@ export const HttpRecorder = {
     const id = config?._recordTimeStamp;
     if (!id) return;
     try {
-      const response = GIVES_SESSION.test(config.url?.split('?')[0] ?? '') ? {desc: '已省略'} : redact(data);
+      const response = givesSession(config.url) ? {desc: '已省略'} : redact(data);
       change(id, {response, responseHeaders: redact({...headers}), statusCode: status, time: since(id)});
     } catch (error) {
       console.log('saveResponse', error);

@@ -4,6 +4,7 @@ import {onNetworkBack} from '@platform/network';
 import {useSyncExternalStore} from 'react';
 import {AppState, DeviceEventEmitter} from 'react-native';
 import {retryFailedLoads} from 'vantel';
+import {makeFullPath} from '../config/companyPaths';
 import hosts from '../config/hosts';
 import {settings} from '../config/settings';
 import {fetchCaller} from '../http';
@@ -13,6 +14,8 @@ export const INNER_NET_CHECK_TIMEOUT = 2000;
 export const INNER_NET_STATE_CHANGE_EVENT = 'INNER_NET_STATE_CHANGE_EVENT';
 export const VPN_NODE_CHANGE_EVENT = 'VPN_NODE_CHANGE_EVENT';
 const REACHED_EVENT = 'INNER_NET_REACHED_EVENT';
+
+const IS_INTRANET = makeFullPath('/app_bff/api/external/baseService/isIntranet', hosts.host);
 
 /** Milliseconds after which a request is given up. Callers wait less, but a later answer still counts. */
 const LONGEST_ANSWER = 10_000;
@@ -63,8 +66,9 @@ function update(next: NetState) {
 async function ask(): Promise<boolean> {
   lastAsked += 1;
   const mine = lastAsked;
-  const url = `${hosts.host}/app_bff/api/external/baseService/isIntranet`;
-  const answer = await fetchCaller.get(url, {timeout: LONGEST_ANSWER, isQuiet: true}).catch(() => null);
+  const answer = await fetchCaller
+    .get(IS_INTRANET, {timeout: LONGEST_ANSWER, isQuiet: true})
+    .catch(() => null);
   if (typeof answer?.innerNet !== 'boolean') {
     wasCutOff = true;
     return false;

@@ -1,8 +1,11 @@
 import {DeviceUtils} from '@platform/device';
 import {createOutbox} from '@platform/outbox';
+import {makeFullPath} from '../config/companyPaths';
 import {settings} from '../config/settings';
 import {AppLog, LogTag} from '../log';
 import {redact, redactPeople} from '../security/redact';
+
+const REPORT = makeFullPath('/report', settings.monitorHost);
 
 type Context = Readonly<Record<string, unknown>>;
 type Kind = 'js_error' | 'http' | 'pageview' | 'log';
@@ -30,8 +33,7 @@ export class FerrixClient {
   private context = new Map<string, unknown>();
 
   constructor(options: {bid: string; appName: string; env: string; release: string}) {
-    const address = `${settings.monitorHost}/report`;
-    this.outbox = createOutbox<object>(address, records => redact({...options, records}));
+    this.outbox = createOutbox<object>(REPORT, records => redact({...options, records}));
     void DeviceUtils.getDeviceId().then(id => (this.deviceId = id));
   }
 

@@ -1,3 +1,4 @@
+import {makeFullPath} from '../config/companyPaths';
 import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH} from '../config/hosts';
 import {settings} from '../config/settings';
 
@@ -5,8 +6,13 @@ const VALID_SECONDS = 1800;
 
 const path = '/api/v1/resource/asset';
 const environment = API_HOST_PROD_SWITCH
-  ? {url: settings.obrelHost + path, keys: settings.obrelKeys, splash: '701', dialog: '702'}
-  : {url: settings.obrelTestHost + path, keys: settings.obrelTestKeys, splash: '16513', dialog: '16520'};
+  ? {url: makeFullPath(path, settings.obrelHost), keys: settings.obrelKeys, splash: '701', dialog: '702'}
+  : {
+      url: makeFullPath(path, settings.obrelTestHost),
+      keys: settings.obrelTestKeys,
+      splash: '16513',
+      dialog: '16520',
+    };
 
 const [accessKey = '', secretKey = ''] = environment.keys;
 

@@ -2,6 +2,7 @@ import {isRecord} from '@library/core/isRecord';
 import {DeviceUtils} from '@platform/device';
 import {compareVersions} from '@platform/versions';
 import {Platform} from 'react-native';
+import {makeFullPath} from '../config/companyPaths';
 import hosts from '../config/hosts';
 import fetchCaller from '../http/clients';
 
@@ -25,10 +26,12 @@ export type LatestPackage = {
   upgradeInfo?: UpgradeInfo;
 };
 
+const LATEST = makeFullPath('/bff/version/latest', hosts.bffHost);
+
 const noUpdate: LatestPackage = {canUpdate: false, newVersion: ''};
 
 async function getLastestPkg(): Promise<LatestPackage> {
-  const answer: unknown = await fetchCaller.get(`${hosts.bffHost}/bff/version/latest`, {
+  const answer: unknown = await fetchCaller.get(LATEST, {
     params: {version: DeviceUtils.getAppVersion(), platform: Platform.OS},
     isUnasked: true,
   });

@@ -3,6 +3,7 @@ import {latest} from '@library/core/latest';
 import {onSessionEnd, rememberUser} from '@library/core/userReset';
 import {plainFetch} from '@platform/plainFetch';
 import {VeskToastHelper} from '../analytics';
+import {makeFullPath} from '../config/companyPaths';
 import {settings} from '../config/settings';
 import {listOf} from '../http';
 
@@ -28,8 +29,15 @@ type Answered = Shown & {timeCost: number; data: object};
 const PAGE = 'OstrelWebViewPage';
 const NOTHING_DUE: SurveyData = {taskList: [], delayTaskList: []};
 
-async function post<Answer = void>(path: string, body: object): Promise<Answer> {
-  const answer = await plainFetch(`${settings.surveyHost}/${path}`, {
+const addresses = {
+  init: makeFullPath('/init', settings.surveyHost),
+  trigger: makeFullPath('/trigger', settings.surveyHost),
+  show: makeFullPath('/show', settings.surveyHost),
+  submit: makeFullPath('/submit', settings.surveyHost),
+};
+
+async function post<Answer = void>(operation: keyof typeof addresses, body: object): Promise<Answer> {
+  const answer = await plainFetch(addresses[operation], {
     method: 'POST',
     credentials: 'omit',
     headers: {'Content-Type': 'application/json'},

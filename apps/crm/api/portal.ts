@@ -1,10 +1,12 @@
 import {hosts} from '@library/common/config';
 import {fetchCaller, listOf} from '@library/common/http';
-import {GET_CONTRACT_LIST} from '@library/common/http/paths';
+import {GET_CONTRACT_LIST, makeFullPath} from '@library/common/http/paths';
 import type {ContractRecord} from '@library/components/ContractCard';
 import type {CustomerId} from './customers';
 
-const followed = (path: string) => `${hosts.host}/cms_bff/basic/brellow_cloud/${path}`;
+const followed = (path: string) => makeFullPath(`/cms_bff/basic/brellow_cloud/${path}`, hosts.host);
+const FOLLOWED_IDS = followed('getCrmFocusCustomIdList');
+const FOLLOW = followed('updateCrmFocusCustomList');
 
 /** The customer data of the host's own back end. Its client shows a toast for a lost connection. */
 export const portalApi = {
@@ -16,9 +18,9 @@ export const portalApi = {
 
   /** The ids of the customers that the user follows. */
   getFocusIdList: async (): Promise<readonly string[]> =>
-    listOf<{customId?: CustomerId}>(await fetchCaller.get(followed('getCrmFocusCustomIdList'))).map(
-      ({customId}) => String(customId),
+    listOf<{customId?: CustomerId}>(await fetchCaller.get(FOLLOWED_IDS)).map(({customId}) =>
+      String(customId),
     ),
   focusCustomer: (customId: CustomerId, focus: boolean): Promise<unknown> =>
-    fetchCaller.post(followed('updateCrmFocusCustomList'), {customId, focus}),
+    fetchCaller.post(FOLLOW, {customId, focus}),
 };

@@ -1,4 +1,4 @@
-import {queryString} from '@library/common/http';
+import {queryString, withQuery} from '@library/common/http';
 import {localSales} from '@library/shared/localLife';
 import {FILE_TYPE, type FileType} from './api';
 import {newRow, newSameCustomer, type Picture, type SameCustomerInfo, SUBJECT, type YesNo} from './model';
@@ -20,9 +20,10 @@ export type StoredSameCustomer = {
     | null;
 };
 
+const picture = localSales.operation('/file/preview/from_crm/');
 const pictureOf = (brume_id: string, file_type: FileType): Picture => ({
   brume_id,
-  uri: localSales.address(`/file/preview/from_crm/?${queryString({brume_id, file_type})}`),
+  uri: withQuery(localSales.address(picture.path), queryString({brume_id, file_type})),
 });
 
 const choiceOf = (code: Code | undefined): YesNo | undefined =>

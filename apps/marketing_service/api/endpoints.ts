@@ -1,5 +1,5 @@
 import {hosts} from '@library/common/config';
-import {AUDITOR_MATERIAL_LIST_PATH, AUDITOR_TOPIC_LIST_PATH} from '@library/common/http/paths';
+import {AUDITOR_MATERIAL_LIST_PATH, AUDITOR_TOPIC_LIST_PATH, makeFullPath} from '@library/common/http/paths';
 import type {Id} from '@library/core/id';
 import {shareUrl} from '@library/shared/services/salesTools';
 import {learning, portal} from './client';
@@ -82,7 +82,7 @@ export const API = {
   }),
 
   // These stand ready: no page asks for them yet.
-  getImageInfo: get(`${hosts.bffHost}/cms_bff/basic/brellow_cloud/getImageInfo`),
+  getImageInfo: get(makeFullPath('/cms_bff/basic/brellow_cloud/getImageInfo', hosts.bffHost)),
   commonFileUpload: upload('/container/backend/app/common/file_upload?fileType=CMS_MATERIAL_VIDEO_POSTER'),
   gastrelUploadFile: upload('/backend/common/fileUpload/'),
   searchContent: post('/container/backend/app/search/content'),

@@ -1,13 +1,16 @@
-import {ApiConfig} from '../api/client';
+import {withQuery} from '@library/common/http';
+import {ApiConfig, learning} from '../api/client';
 import {settings} from '../settings';
 
-const address = (path: string, fileId: string) =>
-  `${ApiConfig.getApiConfig().host}${path}?fileId=${encodeURIComponent(fileId)}`;
+const fileAt = (path: string) => {
+  const file = learning.operation(path);
+  return (fileId: string) => withQuery(learning.address(file.path), `fileId=${encodeURIComponent(fileId)}`);
+};
 
-export const getCommonImageUrl = (fileId: string) => address('/backend/common/image/', fileId);
-export const getPosterImageUrl = (fileId: string) => address('/container/backend/common/image/', fileId);
+export const getCommonImageUrl = fileAt('/backend/common/image/');
+export const getPosterImageUrl = fileAt('/container/backend/common/image/');
 /** Stands ready. */
-export const getVideoImageUrl = (fileId: string) => address('/container/backend/common/video/', fileId);
+export const getVideoImageUrl = fileAt('/container/backend/common/video/');
 
 /** The width of pictures on a material's page, in points. */
 export const HD_width = 350;

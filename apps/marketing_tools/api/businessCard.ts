@@ -33,18 +33,17 @@ const recordOf = <Data extends object>(data: Data | null | undefined) =>
   ) as Partial<Data>;
 
 /** An operation on cards. Empty fields aren't sent, and a missing answer becomes an empty record. */
-const ask =
-  <Fields extends object, Data extends object = object>(
-    path: string,
-    {auditorPath = path, ...options}: OperationOptions & {auditorPath?: string} = {},
-  ) =>
-  async (fields: Fields, call?: CallOptions): Promise<Partial<Data>> => {
-    const operation = toolkit.operation<object, Data>(
-      userInstance.isAuditorRole ? auditorPath : path,
-      options,
-    );
-    return recordOf((await callForBody(operation, cleanFields(fields), call)).data);
+function ask<Fields extends object, Data extends object = object>(
+  path: string,
+  {auditorPath = path, ...options}: OperationOptions & {auditorPath?: string} = {},
+) {
+  const operation = toolkit.operation<object, Data>(path, options);
+  const auditorOperation = toolkit.operation<object, Data>(auditorPath, options);
+  return async (fields: Fields, call?: CallOptions): Promise<Partial<Data>> => {
+    const asked = userInstance.isAuditorRole ? auditorOperation : operation;
+    return recordOf((await callForBody(asked, cleanFields(fields), call)).data);
   };
+}
 
 const write = {method: 'POST'} as const;
 const upload = {method: 'POST', body: 'files'} as const;

@@ -1,15 +1,20 @@
 import {toolkit} from '../api/client';
 import {settings} from '../settings';
 import {settings as hosts} from '@library/common/config';
+import {withQuery} from '@library/common/http';
+import {makeFullPath} from '@library/common/http/paths';
+
+const image = toolkit.operation('/backend/common/image/');
+const video = toolkit.operation('/container/backend/common/video/');
 
 // Functions, because testers may change the environment while the app runs.
 
 /** The address of a picture that the sales tools keep: avatars, codes, covers of native cases. */
 export const toolImage = (fileId: string) =>
-  toolkit.address(`/backend/common/image/?fileId=${encodeURIComponent(fileId)}`);
+  withQuery(toolkit.address(image.path), `fileId=${encodeURIComponent(fileId)}`);
 
 export const nativeCaseVideo = (fileId: string) =>
-  toolkit.address(`/container/backend/common/video/?fileId=${encodeURIComponent(fileId)}`);
+  withQuery(toolkit.address(video.path), `fileId=${encodeURIComponent(fileId)}`);
 
 /** The address of a case's picture, by its `webUri`. */
 export const caseCover = (webUri: string) => settings.caseImages + webUri;
@@ -23,7 +28,8 @@ export function renderedCover(imgUri: string) {
 }
 
 /** The address of the picture for native cases on shared cards, which is the same in all environments. */
-export const platformLogo = () => `${hosts.salesToolsHost}/backend/common/image/?fileId=veltrane-logo.png`;
+export const platformLogo = () =>
+  withQuery(makeFullPath(image.path, hosts.salesToolsHost), 'fileId=veltrane-logo.png');
 
 /**
  * The address of a page of the sales tools for customers and other apps: `toolPage('common/pages/cantleCase/index')`.

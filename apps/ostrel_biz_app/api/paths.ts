@@ -1,6 +1,7 @@
 import {hosts} from '@library/common/config';
+import {makeFullPath} from '@library/common/http/paths';
 
-const portal = (path: string) => `${hosts.host}/app_portal/backend${path}`;
+const portal = (path: string) => makeFullPath(`/app_portal/backend${path}`, hosts.host);
 
 /** The salespeople of one of the lowest departments. */
 export const DEPARTMENT_LIST = portal('/department/employees');
@@ -29,6 +30,6 @@ export const USER_GET_CUSTOM_COMPONENT_CONFIG = portal('/user/card_settings');
 export const USER_SAVE_CUSTOM_COMPONENT_CONFIG = portal('/user/card_settings/save');
 
 /** The customers whom the user follows, and only their ids; the CRM keeps them. */
-const followed = (path: string) => `${hosts.host}/cms_bff/basic/brellow_cloud${path}`;
+const followed = (path: string) => makeFullPath(`/cms_bff/basic/brellow_cloud${path}`, hosts.host);
 export const DATA_GET_FOCUS_LIST = followed('/getCrmFocusCustomList');
 export const DATA_GET_FOCUS_ID_LIST = followed('/getCrmFocusCustomIdList');

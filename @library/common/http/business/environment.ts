@@ -1,3 +1,4 @@
+import {companyPath} from '../../config/companyPaths';
 import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, DebugSettings, hosts} from '../../config';
 import {RequestProxy} from '..';
 
@@ -83,12 +84,14 @@ export function environmentOf(options: EnvironmentOptions) {
      * this back end's other environment.
      */
     address(path: string, movedTo?: string) {
-      if (movedTo !== undefined && !isWhole(path)) return movedTo + path;
       const here = isProduction();
       const [root, otherRoot] = [host + prefix, testHost + testPrefix];
       const [own, other] = here ? [root, otherRoot] : [otherRoot, root];
-      if (!isWhole(path)) return own + path;
-      return path.startsWith(own) || !path.startsWith(other) ? path : own + path.slice(other.length);
+      if (isWhole(path))
+        return path.startsWith(own) || !path.startsWith(other) ? path : own + path.slice(other.length);
+      // A company names its path once, for all environments.
+      const theirs = companyPath(prefix + path, host);
+      return theirs ? (movedTo ?? (here ? host : testHost)) + theirs : (movedTo ?? own) + path;
     },
     /** Whether the address belongs to the company. Only then the request gets the session and the headers. */
     isOwn: (address: string) => !isWhole(address) || ownOrigins.has(originOf(address)),

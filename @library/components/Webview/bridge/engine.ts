@@ -1,3 +1,4 @@
+import {makeFullPath} from '@library/common/config/companyPaths';
 import {API_HOST_PROD_SWITCH} from '@library/common/config/hosts';
 import {settings} from '@library/common/config/settings';
 import {redact} from '@library/common/security/redact';
@@ -23,12 +24,18 @@ type EngineResult = {code: BridgeApiCodeEnum; data?: object} & Record<string, un
 export type EngineApi = (params: any, engine: WebBridgeEngine) => EngineResult | Promise<EngineResult>;
 export type EngineOptions = {defaultUploadConfig?: ReturnType<typeof getDefaultUploadConfig>};
 
+const uploadAt = (path: string) => ({
+  url: makeFullPath(
+    `/life_feedback/api/common/upload${path}`,
+    API_HOST_PROD_SWITCH ? settings.localServicesHost : settings.localServicesTestHost,
+  ),
+});
+const uploads = {video: uploadAt('/video'), image: uploadAt('/file')};
+
 /** The address to which pages for the local-services staff upload pictures and videos. */
 export function getDefaultUploadConfig() {
   if (!userInstance.isLocalLifeLikeRole()) return undefined;
-  const host = API_HOST_PROD_SWITCH ? settings.localServicesHost : settings.localServicesTestHost;
-  const upload = `${host}/life_feedback/api/common/upload`;
-  return {showLoading: true, video: {url: `${upload}/video`}, image: {url: `${upload}/file`}};
+  return {showLoading: true, ...uploads};
 }
 
 /** Connects one web view with the phone's own bridge. */

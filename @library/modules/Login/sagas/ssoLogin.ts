@@ -1,6 +1,6 @@
 import {collectLoginApp} from '@library/common/analytics';
 import {fetchCaller, getSSOError, nativeFetch} from '@library/common/http';
-import {KQ_GET_LOGIN_URI_PATH, makeFullPath, SSO_HOST, SSO_LOGIN_PATH} from '@library/common/http/paths';
+import {KQ_GET_LOGIN_URI_PATH, SSO_HOST, SSO_LOGIN_PATH} from '@library/common/http/paths';
 import {appLogin, ssoLogout, userInstance} from '@library/common/session';
 import {getCurrentRouteName, navActions, type NavState} from '@library/core/navigation';
 import {type Action, call, put, sagaMirror, select} from '@library/core/store';
@@ -51,7 +51,7 @@ export default sagaMirror({
     try {
       const askForPath = () => fetchCaller.get<unknown>(KQ_GET_LOGIN_URI_PATH);
       const path = textOf(yield* call(() => takeLastStep(askForPath)));
-      const answer = yield* call(() => takeLastStep(() => nativeFetch(makeFullPath(path, SSO_HOST))));
+      const answer = yield* call(() => takeLastStep(() => nativeFetch(SSO_HOST + path)));
       if (isOvertaken()) return;
       const token = textOf(answer.data);
       if (answer.code !== 0 || !token) return fail(describeAnswer(answer));

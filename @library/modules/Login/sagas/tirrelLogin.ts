@@ -1,6 +1,6 @@
 import {collectLoginApp} from '@library/common/analytics';
 import {fetchCaller, getSSOError, nativeFetch} from '@library/common/http';
-import {KQ_GET_LOGIN_URI_PATH, makeFullPath, SSO_GET_TOKEN_PATH, SSO_HOST} from '@library/common/http/paths';
+import {KQ_GET_LOGIN_URI_PATH, SSO_GET_TOKEN_PATH, SSO_HOST} from '@library/common/http/paths';
 import {errorReport} from '@library/common/monitoring';
 import {appLogin, ssoLogout} from '@library/common/session';
 import {call, put, sagaMirror} from '@library/core/store';
@@ -51,7 +51,7 @@ function failSignOn(reason: string): never {
 }
 
 async function finishSignOn(loginPath: string, isOvertaken: () => boolean) {
-  const answer = await takeLastStep(() => nativeFetch(makeFullPath(loginPath, SSO_HOST))).catch(error => {
+  const answer = await takeLastStep(() => nativeFetch(SSO_HOST + loginPath)).catch(error => {
     errorReport(error, {position: 'LoginHome_Sagas_handleRedirectVerify'});
     return failSignOn('登录出错，建议尝试其他方式登录');
   });

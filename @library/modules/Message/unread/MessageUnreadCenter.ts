@@ -1,4 +1,4 @@
-import {API_HOST_PROD_SWITCH, settings} from '@library/common/config';
+import {API_HOST_PROD_SWITCH, makeFullPath, settings} from '@library/common/config';
 import {createWithProxy} from '@library/common/http';
 import {userInstance} from '@library/common/session';
 import {onUserReset, rememberUser} from '@library/core/userReset';
@@ -18,8 +18,11 @@ export const EVENT_MESSAGE_UNREAD_COUNT_CHANGE = 'EVENT_MESSAGE_UNREAD_COUNT_CHA
 const PERIOD = 60_000;
 const none: UnreadCounts = {unreadTrack: 0, unreadIM: 0, unreadSysMsg: 0};
 
+const UNREAD = makeFullPath(
+  '/backend/behaviorTrack/unreadAmount/',
+  API_HOST_PROD_SWITCH ? settings.salesToolsHost : settings.salesToolsTestHost,
+);
 const client = createWithProxy({
-  baseURL: API_HOST_PROD_SWITCH ? settings.salesToolsHost : settings.salesToolsTestHost,
   autoInjectAuthTokenHeader: true,
   debugConfig: {saveRequest: true, saveResponse: true},
 });
@@ -66,7 +69,7 @@ export const MessageUnreadCenter = {
     if (!userInstance.isSignedIn()) return 0;
     const isSameUser = rememberUser();
     const params = {employeeId, version: DeviceUtils.getAppVersion()};
-    const {status, data: body} = await client.get('/backend/behaviorTrack/unreadAmount/', {params});
+    const {status, data: body} = await client.get(UNREAD, {params});
     if (status !== 200 || body?.code !== 1) throw new Error(body?.message || `http error: ${status}`);
     // Another user may have signed in meanwhile.
     if (isSameUser()) MessageUnreadCenter.updateUnreadTrack(body.data);

@@ -1,0 +1,55 @@
+import {expect, it, vi} from 'vitest';
+
+const tools = 'https://tools.company.example';
+const materials = 'https://materials.company.example';
+
+it('asks for what the company calls it', async () => {
+  const tell = vi.spyOn(console, 'error').mockReturnValue();
+  const paths = {
+    '/user/info': '/api/me',
+    '/config?key=tools': '/config?key=zorn_tools',
+    '/gateway': '/call?app=pellumo',
+    '/gateway?path=/sale/info/': '/api/salesperson',
+    '/image/*': '/files/*/raw',
+    '/planning/*': '/planning/v3/*',
+    '/planning/enums': '/enums',
+    'lessonsHost/list': '/lessons',
+    '/user/logout': 'api/bye',
+  };
+  const page = document.querySelector('#settings');
+  if (page) page.textContent = JSON.stringify({paths, lessonsHost: [materials, 'https://test.example']});
+  const {makeFullPath} = await import('./companyPaths');
+  const asked = (path: string, host = tools) => makeFullPath(path, host).replace(host, '');
+
+  expect([
+    asked('/user/info'),
+    asked('/user/info?id=1'),
+    asked('/user/info/all'),
+    asked('/config?key=tools'),
+    asked('/config?key=roles'),
+    asked('/gateway?path=/sale/query/'),
+    asked('/gateway?path=/sale/info/'),
+    asked('/image/17'),
+    asked('/planning/project/list'),
+    asked('/planning/enums'),
+    asked('/list'),
+    asked('/list', materials),
+    asked('/user/logout'),
+  ]).toEqual([
+    '/api/me',
+    '/api/me?id=1',
+    '/user/info/all',
+    '/config?key=zorn_tools',
+    '/config?key=roles',
+    '/call?app=pellumo&path=/sale/query/',
+    '/api/salesperson',
+    '/files/17/raw',
+    '/planning/v3/project/list',
+    '/enums',
+    '/list',
+    '/lessons',
+    '/user/logout',
+  ]);
+  // "api/bye" would have made another host.
+  expect(tell.mock.calls.map(([text]) => /"paths: (.*?)"/.exec(text)?.[1])).toEqual(['/user/logout']);
+});

@@ -1,0 +1,9 @@
+/**
+ * What a path has after the part that a row of `paths` names: nothing, a query, or anything if the row ends with "*".
+ * Gives `undefined` if the row names another path.
+ */
+export function restOf(path: string, row: string): string | undefined {
+  const start = row.replace(/\*$/, '');
+  const rest = path.slice(start.length);
+  return path.startsWith(start) && (start !== row || /^([?&]|$)/.test(rest)) ? rest : undefined;
+}

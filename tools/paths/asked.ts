@@ -1,0 +1,25 @@
+// Stands in for the installed settings and for the company's paths while the app's own paths are listed.
+
+/** What the app asks for, by the setting of the host. */
+export const asked: Record<string, Set<string>> = {};
+
+const HOST = 'https://setting.';
+
+export function ask(path: string, host: string) {
+  if (host.startsWith(HOST) && path) (asked[host.slice(HOST.length)] ??= new Set()).add(path);
+}
+
+export const pageOrigin = 'https://app.example';
+/** Gives each host the name of its setting. */
+export const installedSettings = new Proxy<Record<string, unknown>>(
+  {},
+  {get: (_, name) => (name === 'paths' ? {} : HOST + String(name))},
+);
+export const serviceAddress = () => '';
+
+export const companyRows = [];
+export const companyPath = () => undefined;
+export function makeFullPath(path: string, host: string) {
+  ask(path, host);
+  return host + path;
+}
