@@ -6,7 +6,9 @@ export const asked: Record<string, Set<string>> = {};
 const HOST = 'https://setting.';
 
 export function ask(path: string, host: string) {
-  if (host.startsWith(HOST) && path) (asked[host.slice(HOST.length)] ??= new Set()).add(path);
+  // Some operations name the whole address of another back end, which is in the list already.
+  if (host.startsWith(HOST) && path && !path.includes(HOST))
+    (asked[host.slice(HOST.length)] ??= new Set()).add(path);
 }
 
 export const pageOrigin = 'https://app.example';
