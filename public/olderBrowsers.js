@@ -1,4 +1,4 @@
-// What Chromium lacks below 120, and Safari below 17.4. `index.html` loads it only there.
+// What Chromium below 120 and Safari below 17.4 lack. `index.html` loads it only there.
 // oxlint-disable unicorn/no-array-reverse unicorn/no-array-sort -- these are what newer browsers have in their place
 const bringAlong = (owner, parts) => {
   for (const [name, value] of Object.entries(parts)) {
