@@ -2,6 +2,8 @@ import {openSecret, sealSecret} from './secrets';
 
 export type KeyValueStorage = {
   getItem(key: string): Promise<string | null>;
+  /** Gives a value at once, for what is drawn with it from the start. It can't read secrets. */
+  peek(key: string): string | null;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
   clear(): Promise<void>;
@@ -22,6 +24,7 @@ export function openStorage(name: string, secretKeys: readonly string[] = []): K
       const stored = localStorage.getItem(prefix + key);
       return stored !== null && secretKeys.includes(key) ? openSecret(stored) : stored;
     },
+    peek: key => localStorage.getItem(prefix + key),
     async setItem(key, value) {
       if (!secretKeys.includes(key)) return localStorage.setItem(prefix + key, value);
       // Kept until it is written, so that a read right after the write finds it.

@@ -3,6 +3,7 @@ import {usePageInFront} from '@library/core/navigation';
 import {useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {sameContent} from 'vantel/inner';
+import {useKept, useUnsaved} from '../forms/unsaved';
 
 /** Back ends may round their times to minutes, and phones' clocks may be fast. */
 const LEEWAY = 2 * 60_000;
@@ -60,7 +61,10 @@ export function useSurely<Sent extends unknown[], Answer>(
   said: (...sent: Sent) => unknown = (...[first]) => first,
 ) {
   const {check: isInFront} = usePageInFront();
-  const unanswered = useRef<{sent: Sent; since: number}>(undefined);
+  // The app may be ended while the answer is awaited.
+  const unanswered = useRef(useUnsaved<{sent: Sent; since: number}>('sent'));
+  const awaited = useRef<{sent: Sent; since: number}>(undefined);
+  useKept('sent', () => awaited.current ?? unanswered.current);
 
   return async (...sent: Sent): Promise<Answer | undefined> => {
     let since = Date.now() - LEEWAY;
@@ -82,11 +86,14 @@ export function useSurely<Sent extends unknown[], Answer>(
       unanswered.current = undefined;
       if (isDone) return answerOf<Answer>(arrived);
     }
+    awaited.current = {sent, since};
     try {
       return await surely(send, (...asked) => hasArrived(...asked, since))(...sent);
     } catch (error) {
       if (isUnanswered(error)) unanswered.current = {sent, since};
       throw error;
+    } finally {
+      awaited.current = undefined;
     }
   };
 }

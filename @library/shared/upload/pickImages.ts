@@ -1,5 +1,6 @@
 import {ImagePicker, type PickedImage, type PickerOptions} from '@library/common/nativeServices';
 import {ActionSheet, Toast} from 'vantel';
+import {keepForms} from '../forms/unsaved';
 
 export type ImageSource = 'camera' | 'album';
 
@@ -27,6 +28,7 @@ export async function pickImages(
   options: PickerOptions,
 ): Promise<readonly PickedImage[]> {
   const photo = {mediaType: 'photo', ...options} as const;
+  keepForms();
   try {
     if (source === 'camera') return [await ImagePicker.openCamera(photo)];
     if (perPick === 1) return [await ImagePicker.openPicker({...photo, multiple: false})];

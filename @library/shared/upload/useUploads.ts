@@ -1,5 +1,6 @@
 import type {PickedImage} from '@library/common/nativeServices';
 import {hasNoRights, isCancelled} from '@library/shared/http';
+import {useKept, useUnsaved} from '../forms/unsaved';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 
@@ -42,6 +43,11 @@ export type Uploads = {
 export const noUploads: Uploads = {running: 0, failed: 0};
 
 export type UploadOptions<Stored> = Uploading<Stored> & {
+  /**
+   * The name of the pictures in their page. With it, those that aren't uploaded yet outlast the phone's ending the app,
+   * as failed ones.
+   */
+  name?: string;
   /** The pictures at first. Later changes of `value` have no effect. */
   value?: readonly StoredImage<Stored>[] | undefined;
   /** Gets all uploaded pictures after each change. */
@@ -65,6 +71,7 @@ const noAnswer = () => '图片上传失败，请重试';
 
 /** Pictures that are uploaded as soon as they are picked. */
 export function useUploads<Stored extends object>({
+  name,
   value = [],
   onChange,
   onUploads,
@@ -72,15 +79,23 @@ export function useUploads<Stored extends object>({
   uploadPick,
   failedText = noAnswer,
 }: UploadOptions<Stored>) {
-  const [tiles, setTiles] = useState<readonly Tile<Stored>[]>(() =>
-    value.map(image => ({id: nextId(), phase: 'stored', uri: image.uri, image})),
-  );
+  const part = name === undefined ? undefined : `pictures ${name}`;
+  const unsent = useUnsaved<readonly ImageFile[]>(part);
+  const [tiles, setTiles] = useState<readonly Tile<Stored>[]>(() => [
+    ...value.map((image): Tile<Stored> => ({id: nextId(), phase: 'stored', uri: image.uri, image})),
+    ...(unsent ?? []).map((file): Missing => ({id: nextId(), phase: 'failed', uri: file.uri, file})),
+  ]);
   // The newest state, because several uploads may end before the next drawing.
   const newest = useRef(tiles);
   const change = (next: readonly Tile<Stored>[]) => {
     newest.current = next;
     setTiles(next);
   };
+
+  useKept(part, () => {
+    const files = newest.current.flatMap(tile => (tile.phase === 'stored' ? [] : tile.file));
+    return files.length > 0 ? files : undefined;
+  });
 
   const [preparing, setPreparing] = useState(0);
   const isLeft = useRef(false);

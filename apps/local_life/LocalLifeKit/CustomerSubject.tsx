@@ -82,6 +82,7 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
             {({value, onChange, fault}) => (
               <>
                 <Upload
+                  name="letters"
                   style={styles.grid}
                   fileType={FILE_TYPE.ENTRUSTMENT}
                   value={value}

@@ -48,6 +48,7 @@ export function RMark({title, row: {form}, all, onDrop}: Props) {
             <Field form={form} name="picture">
               {({value, onChange}) => (
                 <Upload
+                  name={title}
                   fileType={FILE_TYPE.TRADEMARK}
                   max={1}
                   addText="添加R标"

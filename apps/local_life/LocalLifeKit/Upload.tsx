@@ -11,7 +11,7 @@ const check: ImageCheck = imageCheck({
   wrongType: () => '上传图片格式错误必须为为JPG、PNG格式',
 });
 
-type Props = Pick<ImageGridProps<{brume_id: string}>, 'max' | 'addText' | 'style' | 'onUploads'> & {
+type Props = Pick<ImageGridProps<{brume_id: string}>, 'name' | 'max' | 'addText' | 'style' | 'onUploads'> & {
   fileType: FileType;
   value: readonly Picture[];
   onChange: (pictures: readonly Picture[]) => void;

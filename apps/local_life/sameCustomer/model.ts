@@ -37,7 +37,8 @@ export const newSameCustomer: SameCustomerInfo = {
   registered_trademarks: [],
 };
 
-let lastId = 0;
+// Greater than in former runs, whose rows a form may still have.
+let lastId = Date.now();
 
 /** A row for a list to which the user can add more. */
 export const newRow = <Values extends object>(values: Values) => ({

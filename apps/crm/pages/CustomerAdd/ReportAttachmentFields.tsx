@@ -26,7 +26,8 @@ export function ReportAttachmentFields({form, uploads}: AttachmentProps) {
               value={value}
               upload={upload}
               onChange={images => onChange(images.length > 0 ? images : undefined)}
-              {...uploads.events(name)}
+              // Not its name, either: the form's draft is what outlasts the app.
+              onUploads={uploads.events(name).onUploads}
             />
           )}
         </Field>

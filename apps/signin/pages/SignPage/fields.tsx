@@ -30,6 +30,8 @@ export type FieldProps = {
   change: (next: Partial<Said>) => void;
   locateAgain: () => void;
   onPlace: (place: Place) => void;
+  /** The name of the photos. */
+  name: string;
   onUploads: (uploads: Uploads) => void;
 };
 
@@ -149,7 +151,7 @@ function RemarkField({setting, state, change}: FieldProps) {
 
 const upTo20MB = imageCheck({maxSizeMB: 20, accept: ['jpg', 'jpeg', 'png']});
 
-function ComponyPhotosField({setting, photos, isSignOut, change, onUploads}: FieldProps) {
+function ComponyPhotosField({setting, photos, isSignOut, change, name, onUploads}: FieldProps) {
   const api = signApi(useBusinessLine());
   const kind = isSignOut ? 'SIGN_OUT_IMAGE' : 'SIGN_IN_IMAGE';
   return (
@@ -164,6 +166,7 @@ function ComponyPhotosField({setting, photos, isSignOut, change, onUploads}: Fie
           const {brumeFileId} = (await api.upload(file, kind)) ?? {};
           return brumeFileId ? {brumeFileId} : undefined;
         }}
+        name={name}
         onUploads={onUploads}
         onChange={images => change({photos: images})}
       />

@@ -1,0 +1,72 @@
+import {userInstance} from '@library/common/session';
+import {startHost} from '@library/core/navigation/host.sample';
+import {fireEvent, screen} from '@testing-library/react';
+import {Button} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {createForm, Field, type FormModel, TextRow, useForm, useValues} from '.';
+import {keepForms} from './unsaved';
+
+const KEY = 'pellumo.app/unsavedForms';
+const HOUR = 3_600_000;
+
+type Links = {rows: readonly FormModel<{link: string}>[]; range: string | undefined};
+
+function VisitForm() {
+  const [{remark}, change] = useValues({remark: '', place: 'here'});
+  const links = useForm<Links>({rows: [], range: 'all'}, 'links');
+  return (
+    <>
+      <TextRow label="remark" value={remark} onChange={text => change({remark: text})} />
+      <Field form={links} name="rows">
+        {({value}) => value.map((row, at) => <LinkRow key={at} form={row} />)}
+      </Field>
+      <Field form={links} name="range">
+        {field => <TextRow label="range" {...field} value={field.value ?? 'none'} />}
+      </Field>
+      <Button title="add" onPress={() => links.set({rows: [createForm({link: ''})], range: undefined})} />
+    </>
+  );
+}
+
+const LinkRow = ({form}: {form: FormModel<{link: string}>}) => (
+  <Field form={form} name="link">
+    {field => <TextRow label="link" {...field} />}
+  </Field>
+);
+
+const fill = (label: string, text: string) =>
+  fireEvent.change(screen.getByLabelText(label), {target: {value: text}});
+const written = () => screen.getAllByRole<HTMLInputElement>('textbox').map(({value}) => value);
+
+/** Opens the app with the form of a visit. */
+async function open(visit: number) {
+  const host = startHost({Home: () => null, VisitForm});
+  await host.next('VisitForm', {id: visit, onDone: () => {}});
+  return host;
+}
+
+it.each([
+  {about: 'the same visit', visit: 1, has: ['seen', 'a.example', 'none']},
+  {about: 'another visit', visit: 2, has: ['', 'all']},
+  {about: 'the same visit by another user', visit: 1, user: 8, has: ['', 'all']},
+  {about: 'the same visit on the next day', visit: 1, later: 14 * HOUR, has: ['', 'all']},
+])('opens after the app was ended in a form: $about', async ({visit, user = 7, later = 0, has}) => {
+  vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 7});
+  const {unmount} = await open(1);
+  fill('remark', 'seen');
+  fireEvent.click(screen.getByText('add'));
+  fill('link', 'a.example');
+  keepForms();
+  const kept = localStorage.getItem(KEY) ?? '';
+  unmount();
+  localStorage.setItem(KEY, kept.replace(/"run":[\d.e-]+/, '"run":2'));
+
+  vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: user});
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + later);
+  const {back} = await open(visit);
+  expect(written()).toEqual(has);
+  await back();
+  keepForms();
+  // The other visit's form can still be opened.
+  expect(localStorage.getItem(KEY) !== null).toBe(visit === 2);
+});

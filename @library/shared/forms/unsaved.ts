@@ -1,0 +1,165 @@
+// Phones that are short of memory end the app behind the camera or another app. What the open forms hold then is kept,
+// and is there again when the user opens the same form anew. It goes when he leaves the form, and with the sign-out.
+import {appStorage, userInstance} from '@library/common/session';
+import {isRecord} from '@library/core/isRecord';
+import {type NavState, PageContext, type PageEntry} from '@library/core/navigation';
+import {context} from '@library/core/store';
+import {useContext, useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {AppState} from 'react-native';
+import {FormModel} from './formModel';
+
+const KEY = 'unsavedForms';
+/** In milliseconds. The next morning, what was typed the day before would only surprise. */
+const LONGEST = 12 * 3_600_000;
+/** Tells the forms of this run from those that were ended. */
+const run = Math.random();
+
+type Parts = Readonly<Record<string, unknown>>;
+type Kept = {run: number; user: unknown; at: number; parts: Parts};
+
+/** Rows of a form may be forms themselves. */
+const FORM = '#form';
+const plain = (_name: string, one: unknown) => (one instanceof FormModel ? {[FORM]: one.values()} : one);
+
+/** Missing for what can't be written, such as a part of the screen among a page's parameters. */
+function textOf(value: unknown): string | undefined {
+  try {
+    return JSON.stringify(value, plain);
+  } catch {
+    return undefined;
+  }
+}
+const valueOf = (text: string): unknown =>
+  JSON.parse(text, (_name, one: unknown) =>
+    isRecord(one) && isRecord(one[FORM]) ? new FormModel(one[FORM]) : one,
+  );
+
+/** The forms that the user can still want, by their pages. */
+function keptForms(): Record<string, Kept> {
+  try {
+    const stored = valueOf(appStorage.peek(KEY) ?? '{}') as Record<string, Kept>;
+    const user = userInstance.getInfo().employeeId;
+    return Object.fromEntries(
+      Object.entries(stored).filter(([, kept]) => kept.user === user && Date.now() - kept.at < LONGEST),
+    );
+  } catch {
+    return {};
+  }
+}
+
+type OpenPage = {
+  /** The page with its app and its record. */
+  name: string;
+  isOpen: () => boolean;
+  /** What a former run has left and no part of the page has taken yet. */
+  left: Map<string, unknown>;
+  reads: Map<string, () => unknown>;
+};
+const pages = new Map<string, OpenPage>();
+
+/** Keeps what the open forms hold. Called when the app is hidden, and before a picker that may end it. */
+export function keepForms() {
+  const user = userInstance.getInfo().employeeId;
+  const others = Object.entries(keptForms()).filter(([, kept]) => kept.run !== run);
+  const own = [...pages.values()].flatMap(({name, isOpen, left, reads}): [string, Kept][] => {
+    const now = [...reads].map(([part, read]) => [part, read()] as const);
+    const parts = [...left, ...now.filter(([, value]) => value !== undefined)];
+    if (parts.length === 0 || !isOpen()) return [];
+    return [[name, {run, user, at: Date.now(), parts: Object.fromEntries(parts)}]];
+  });
+  const all = [...others, ...own];
+  if (all.length > 0) appStorage.setItem(KEY, textOf(Object.fromEntries(all)) ?? '').catch(() => {});
+  else if (appStorage.peek(KEY) !== null) appStorage.removeItem(KEY).catch(() => {});
+}
+AppState.addEventListener('change', state => state !== 'active' && keepForms());
+
+const appOf = ({routes, interrupted}: NavState, {id}: PageEntry) =>
+  [...routes, ...(interrupted?.routes ?? [])].find(app => app.routes.some(page => page.id === id))?.routeName;
+
+type HostStore = {getState: () => unknown; subscribe: (listener: () => void) => () => void};
+
+function pageOf(entry: PageEntry, {getState, subscribe}: HostStore): OpenPage {
+  const known = pages.get(entry.id);
+  if (known) return known;
+  const app = () => appOf((getState() as {nav: NavState}).nav, entry);
+  const name = textOf([app(), entry.routeName, entry.params]) ?? `${run}`;
+  const former = keptForms()[name];
+  const isEnded = former !== undefined && former.run !== run;
+  const page = {
+    name,
+    isOpen: () => app() !== undefined,
+    left: new Map(isEnded ? Object.entries(former.parts) : []),
+    reads: new Map(),
+  };
+  pages.set(entry.id, page);
+  // From now on it goes with this page.
+  if (isEnded) keepForms();
+  // Not when the page is taken off the screen: one that slides out while the app is hidden stays there.
+  const stop = subscribe(() => {
+    if (page.isOpen()) return;
+    stop();
+    pages.delete(entry.id);
+    keepForms();
+  });
+  return page;
+}
+
+function take({left}: OpenPage, part: string) {
+  const value = left.get(part);
+  // If the page can't be drawn with it, the next try is without it.
+  left.delete(part);
+  return value;
+}
+
+/** The page in which a component is drawn. Outside of pages nothing is kept, nor without the name of a part. */
+function useOpenPage(part: string | undefined) {
+  const entry = useContext(PageContext);
+  const store = useContext(context)?.store;
+  const [page] = useState(() => (entry && store && part !== undefined ? pageOf(entry, store) : undefined));
+  return page;
+}
+
+/**
+ * Gives what a part of the page held when the app was ended in the same page, about the same record. Each part has a
+ * name of its own, and is kept with `useKept`.
+ */
+export function useUnsaved<Value>(part: string | undefined): Value | undefined {
+  const page = useOpenPage(part);
+  const [value] = useState(() => (page && part !== undefined ? take(page, part) : undefined));
+  return value as Value | undefined;
+}
+
+/** Keeps what `read` gives, if it isn't `undefined`, in case the app is ended while the page is open. */
+export function useKept(part: string | undefined, read: () => unknown) {
+  const page = useOpenPage(part);
+  const newest = useRef(read);
+  useLayoutEffect(() => {
+    newest.current = read;
+  });
+  useEffect(() => {
+    if (!page || part === undefined || page.reads.has(part)) return undefined;
+    page.reads.set(part, () => newest.current());
+    return () => void page.reads.delete(part);
+  }, [page, part]);
+}
+
+/** A value that was emptied has only its name. */
+type Changes = readonly (readonly [name: string, value?: unknown])[];
+
+/** The values of a form that the user had changed when the app was ended. */
+export function useUnsavedValues<Values extends object>(form: string) {
+  const changes = useUnsaved<Changes>(form);
+  return Object.fromEntries(changes ?? []) as Partial<Values>;
+}
+
+/** Keeps the values that have changed since the first drawing. The others may be newer when the form is opened anew. */
+export function useKeptValues(form: string, start: object, read: () => object) {
+  const [before] = useState(
+    () => new Map(Object.entries(start).map(([name, value]) => [name, textOf(value)])),
+  );
+  useKept(form, () => {
+    const changed = Object.entries(read()).filter(([name, value]) => textOf(value) !== before.get(name));
+    const changes: Changes = changed.map(([name, value]) => (value === undefined ? [name] : [name, value]));
+    return changes.length > 0 ? changes : undefined;
+  });
+}
