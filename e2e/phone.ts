@@ -3,6 +3,7 @@ import {type Browser, chromium, type FrameLocator, type Locator, type Page} from
 import {afterAll, afterEach, beforeAll, beforeEach, expect, inject} from 'vitest';
 import type {LooseRouteRequest} from '../@library/core/navigation/types';
 import {startClock} from '../sandbox/clock';
+import type {Company} from '../sandbox/otherCompany';
 import {serve, type Served} from '../sandbox/serve';
 import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
 import {browserOptions} from './browser';
@@ -81,6 +82,8 @@ export type PhoneOptions = {
   isComputer?: boolean;
   /** The folder of the built host. */
   app?: string;
+  /** Another company than the sandbox's own. */
+  company?: Company;
 };
 
 const SAVES_DATA = `Object.defineProperty(navigator.connection, 'saveData', {value: true})`;
@@ -114,6 +117,7 @@ export function takePhone({
   camera = false,
   isComputer = false,
   app = 'dist/test/host',
+  company,
 }: PhoneOptions = {}) {
   let browser: Browser;
   let served: Served;
@@ -133,6 +137,7 @@ export function takePhone({
       port: 0,
       app,
       clock,
+      ...(company && {company}),
       bundles: {
         builtin: [...(samplesOnly ? [] : ['dist/test/bundles/builtin']), samples('builtin')],
         hot: hotFolders,

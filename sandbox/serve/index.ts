@@ -5,6 +5,7 @@ import {join} from 'node:path';
 import {createSandbox, type Sandbox} from '..';
 import {type Clock, startClock} from '../clock';
 import {send, sendJson} from '../http';
+import type {Company} from '../otherCompany';
 import {createWebPages} from '../pages';
 import {type BundleFolders, readCatalog} from './bundles';
 import {fileIn, sendFile} from './files';
@@ -17,6 +18,8 @@ export type ServeOptions = {
   app: string;
   bundles: BundleFolders;
   clock?: Clock;
+  /** The back ends go by the names of this company. */
+  company?: Company;
 };
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => Promise<unknown>;
@@ -54,8 +57,14 @@ const portOf = (server: Server) => (server.address() as AddressInfo).port;
 export type Served = {url: string; pagesUrl: string; sandbox: Sandbox; close(): void};
 
 /** Serves the built app, its bundles and the back ends from one port, and the web pages from the next. */
-export async function serve({port, app, bundles, clock = startClock()}: ServeOptions): Promise<Served> {
-  const sandbox = createSandbox(clock);
+export async function serve({
+  port,
+  app,
+  bundles,
+  clock = startClock(),
+  company,
+}: ServeOptions): Promise<Served> {
+  const sandbox = createSandbox(clock, company);
 
   async function handle(request: IncomingMessage, response: ServerResponse) {
     const {pathname} = new URL(request.url ?? '/', 'http://app');

@@ -1,23 +1,26 @@
+import type {InternalAxiosRequestConfig} from 'axios';
 import {expect, it, vi} from 'vitest';
 
 const tools = 'https://tools.company.example';
 const materials = 'https://materials.company.example';
 
+const paths = {
+  '/user/info': '/api/me',
+  '/login/test': '/api/begin',
+  '/config?key=tools': '/config?key=zorn_tools',
+  '/gateway': '/call?app=pellumo',
+  '/gateway?path=/sale/info/': '/api/salesperson',
+  '/image/*': '/files/*/raw',
+  '/planning/*': '/planning/v3/*',
+  '/planning/enums': '/enums',
+  'lessonsHost/list': '/lessons',
+  '/user/logout': 'api/bye',
+};
+const page = document.querySelector('#settings');
+if (page) page.textContent = JSON.stringify({paths, lessonsHost: [materials, 'https://test.example']});
+
 it('asks for what the company calls it', async () => {
   const tell = vi.spyOn(console, 'error').mockReturnValue();
-  const paths = {
-    '/user/info': '/api/me',
-    '/config?key=tools': '/config?key=zorn_tools',
-    '/gateway': '/call?app=pellumo',
-    '/gateway?path=/sale/info/': '/api/salesperson',
-    '/image/*': '/files/*/raw',
-    '/planning/*': '/planning/v3/*',
-    '/planning/enums': '/enums',
-    'lessonsHost/list': '/lessons',
-    '/user/logout': 'api/bye',
-  };
-  const page = document.querySelector('#settings');
-  if (page) page.textContent = JSON.stringify({paths, lessonsHost: [materials, 'https://test.example']});
   const {makeFullPath} = await import('./companyPaths');
   const asked = (path: string, host = tools) => makeFullPath(path, host).replace(host, '');
 
@@ -52,4 +55,18 @@ it('asks for what the company calls it', async () => {
   ]);
   // "api/bye" would have made another host.
   expect(tell.mock.calls.map(([text]) => /"paths: (.*?)"/.exec(text)?.[1])).toEqual(['/user/logout']);
+});
+
+it('keeps sessions out of the debug tools also where another path gives them', async () => {
+  const [{HttpRecorder}, {DebugSettings}] = await Promise.all([import('../http'), import('.')]);
+  vi.spyOn(DebugSettings, 'getHttpRecord').mockReturnValue(true);
+  for (const url of [`${tools}/api/begin`, `${tools}/api/me`]) {
+    const config = {url} as InternalAxiosRequestConfig;
+    HttpRecorder.saveRequest(config);
+    HttpRecorder.saveResponse({config, status: 200, headers: {}, data: {data: 'abc'}});
+  }
+  expect(HttpRecorder.getRecordList(false).map(({response}) => response)).toEqual([
+    {desc: '已省略'},
+    {data: 'abc'},
+  ]);
 });
