@@ -1,5 +1,5 @@
 import {installedSettings} from '@platform/settings';
-import {restOf} from './pathRows';
+import {isPath, restOf} from './pathRows';
 import {complete, refuse, settings} from './settings';
 
 /** A row for one back end only begins with the setting of its host, because another one has the same path. */
@@ -9,8 +9,7 @@ const withHost = (row: string) =>
 /** The rows of the setting `paths`, the longest first, as they name the most. */
 export const companyRows = Object.entries<unknown>(settings.paths)
   .flatMap(([row, theirs]): [string, string][] => {
-    // Without a slash it would change the host, which gets the session.
-    if (typeof theirs === 'string' && /^[/?]/.test(theirs)) return [[withHost(row), theirs]];
+    if (isPath(theirs)) return [[withHost(row), theirs]];
     refuse(`paths: ${row}`, '/path');
     return [];
   })

@@ -7,3 +7,6 @@ export function restOf(path: string, row: string): string | undefined {
   const rest = path.slice(start.length);
   return path.startsWith(start) && (start !== row || /^([?&]|$)/.test(rest)) ? rest : undefined;
 }
+
+/** Whether a row's other side is a path. Without a slash it would change the host, which gets the session. */
+export const isPath = (path: unknown): path is string => typeof path === 'string' && /^[/?]/.test(path);

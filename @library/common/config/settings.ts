@@ -102,7 +102,7 @@ const defaults = {
   feedbackSurvey: 'https://survey.pellumo.example/s/?id=feedback',
   /** The back end's public key for encrypting parameters: 32 bytes in base64url. */
   cipherPublicKey: '',
-  /** Parts of the addresses whose parameters are always encrypted. */
+  /** Parts of the addresses, with the company's own paths, whose parameters are always encrypted. */
   encryptedPaths: [] as readonly string[],
   /** The employees who may use the debug tools. */
   adminUsers: [] as readonly number[],
