@@ -1,6 +1,5 @@
 import {useEffect} from 'react';
 import type {StatusBarProps} from 'react-native';
-import {safeArea} from './safeArea';
 
 // A browser only lets a page set the colour of the bar.
 function setBackgroundColor(color: string) {
@@ -14,7 +13,6 @@ export function StatusBar({backgroundColor}: StatusBarProps) {
   return null;
 }
 
-StatusBar.currentHeight = safeArea.top;
 StatusBar.setBackgroundColor = setBackgroundColor;
 StatusBar.setBarStyle = () => {};
 StatusBar.setHidden = () => {};

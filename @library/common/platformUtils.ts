@@ -4,12 +4,22 @@ import {compareVersions} from '@platform/versions';
 import {DeviceUtils} from '@platform/device';
 import {Dimensions, Platform} from 'react-native';
 
+export {safeBottom} from '@platform/safeArea';
+
 export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';
 
 export const {width: windowWidth, height: windowHeight} = Dimensions.get('window');
 
-export const SAFE_AREA_CONSTANTS = {header_height: safeArea.top, bottom_height: safeArea.bottom};
+/** For reckoning. Styles take `safeBottom`, which changes with the phone. */
+export const SAFE_AREA_CONSTANTS = {
+  get header_height() {
+    return safeArea.top;
+  },
+  get bottom_height() {
+    return safeArea.bottom;
+  },
+};
 
 /** The text for a failed call: that there is no network, or the given one. */
 export const networkCommonCheckAndSolution = (text = ''): string =>

@@ -1,4 +1,4 @@
-import {safeArea} from '@platform/safeArea';
+import {safeBottom} from '@platform/safeArea';
 import {type ReactNode, useRef, useState} from 'react';
 import {Pressable, ScrollView, type StyleProp, StyleSheet, type TextStyle, View} from 'react-native';
 import {Text} from '../basics/Text';
@@ -219,7 +219,7 @@ export function makeActionSheetPanel(
             </Pressable>
           </>
         )}
-        <View style={{height: safeArea.bottom}} />
+        <View style={{height: safeBottom()}} />
       </Drawer>
     );
   }

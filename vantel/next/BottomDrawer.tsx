@@ -1,4 +1,4 @@
-import {safeArea} from '@platform/safeArea';
+import {safeBottom} from '@platform/safeArea';
 import type {ReactNode} from 'react';
 import {
   type StyleProp,
@@ -80,7 +80,7 @@ export function BottomDrawer({
         onConfirm={() => onConfirm?.()}
       />
       <View style={[kit.classOf('bottom-drawer-body'), looks.body]}>{children}</View>
-      {hasSafeBottomArea && <View style={{height: safeArea.bottom}} />}
+      {hasSafeBottomArea && <View style={{height: safeBottom()}} />}
     </Drawer>
   );
 }

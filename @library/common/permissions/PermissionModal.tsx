@@ -1,4 +1,4 @@
-import {safeArea} from '@platform/safeArea';
+import {safeTop} from '@platform/safeArea';
 import {StyleSheet} from 'react-native';
 import {Portal, Text, type Theme, useTheme, View} from 'vantel';
 
@@ -35,7 +35,7 @@ const modalLooks = (theme: Theme) =>
   StyleSheet.create({
     mask: {...StyleSheet.absoluteFillObject, backgroundColor: '#00000066'},
     card: {
-      marginTop: safeArea.top,
+      marginTop: safeTop(),
       marginHorizontal: 20,
       padding: theme.padding_lg,
       borderRadius: theme.border_radius_md,

@@ -1,4 +1,4 @@
-import {safeArea} from '@platform/safeArea';
+import {safeBottom, safeTop} from '@platform/safeArea';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {colors, View} from 'vantel';
 
@@ -6,10 +6,10 @@ const white = {backgroundColor: colors.white};
 
 /** Keeps a page clear of the status bar. */
 export const SafeHeader = ({style}: {style?: StyleProp<ViewStyle>}) => (
-  <View style={[{height: safeArea.top}, white, style]} />
+  <View style={[{height: safeTop()}, white, style]} />
 );
 
 /** Keeps a page clear of the system's bar at the bottom. */
 export const SafeFooter = ({style}: {style?: StyleProp<ViewStyle>}) => (
-  <View style={[{height: safeArea.bottom}, white, style]} />
+  <View style={[{height: safeBottom()}, white, style]} />
 );

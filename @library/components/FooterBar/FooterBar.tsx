@@ -3,7 +3,7 @@ import {type FooterItem, pageInstance} from '@library/common/session';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {getCurrentApp, useNav} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
-import {safeArea} from '@platform/safeArea';
+import {safeBottom} from '@platform/safeArea';
 import {useEffect, useRef, useState, useSyncExternalStore} from 'react';
 import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
@@ -85,8 +85,8 @@ const footerLooks = (theme: Theme) =>
   StyleSheet.create({
     bar: {
       flexDirection: 'row',
-      height: FOOTER_BAR_HEIGHT + safeArea.bottom,
-      paddingBottom: safeArea.bottom,
+      height: safeBottom(FOOTER_BAR_HEIGHT),
+      paddingBottom: safeBottom(),
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: theme.color_divider_line,
       backgroundColor: 'rgba(255, 255, 255, 0.88)',

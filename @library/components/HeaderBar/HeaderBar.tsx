@@ -3,7 +3,7 @@ import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {getCurrentApp, useNav} from '@library/core/navigation';
 import type {LooseRouteRequest} from '@library/core/navigation/types';
 import {useEmitterState} from '@library/core/store';
-import {safeArea} from '@platform/safeArea';
+import {safeTop} from '@platform/safeArea';
 import {useState, useSyncExternalStore} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {ActionSheet, Icon, type IconName, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -79,7 +79,7 @@ export function HeaderBar() {
 
   return (
     <View style={looks.header}>
-      <View style={[{height: safeArea.top}, marks.style]} />
+      <View style={[{height: safeTop()}, marks.style]} />
       <View style={[looks.row, marks.style]}>
         {nodes.map(({text}) => (
           <View key={text} style={looks.node} />

@@ -1,5 +1,5 @@
 import {useOpenSheet} from '@library/core/navigation';
-import {safeArea} from '@platform/safeArea';
+import {safeBottom, safeTop} from '@platform/safeArea';
 import {Animated, Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
 import {Icon, type IconProps, Portal, Text, type Theme, useTheme, View} from 'vantel';
 import {Mask, usePresence} from 'vantel/inner';
@@ -62,8 +62,8 @@ export function PopupMenu<Item extends PopupItem>({
 }
 
 const places = StyleSheet.create({
-  header: {top: safeArea.top + HEADER_HEIGHT, right: 12, transformOrigin: 'top right'},
-  footer: {bottom: safeArea.bottom + FOOTER_HEIGHT, left: 12, transformOrigin: 'bottom left'},
+  header: {top: safeTop(HEADER_HEIGHT), right: 12, transformOrigin: 'top right'},
+  footer: {bottom: safeBottom(FOOTER_HEIGHT), left: 12, transformOrigin: 'bottom left'},
 });
 
 const popupLooks = (theme: Theme) =>

@@ -3,7 +3,7 @@ import {PERMISSIONS, requestPermission} from '@library/common/permissions';
 import {isAndroid} from '@library/common/platformUtils';
 import appEventBus from '@library/core/eventBus';
 import {check, request} from '@platform/permissions';
-import {safeArea} from '@platform/safeArea';
+import {safeTop} from '@platform/safeArea';
 import {type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, Dialog, Header, type HeaderNode, Text, View} from 'vantel';
@@ -217,7 +217,7 @@ const styles = StyleSheet.create({
   },
   tipsText: {color: colors.white, fontSize: 13},
   photo: {marginRight: 63},
-  header: {position: 'absolute', top: 0, left: 0, right: 0, paddingTop: safeArea.top},
+  header: {position: 'absolute', top: 0, left: 0, right: 0, paddingTop: safeTop()},
   clear: {backgroundColor: 'transparent'},
   title: {color: colors.white, fontSize: 17, fontWeight: '600'},
 });

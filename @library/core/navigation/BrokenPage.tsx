@@ -1,4 +1,4 @@
-import {safeArea} from '@platform/safeArea';
+import {safeTop} from '@platform/safeArea';
 import {StyleSheet} from 'react-native';
 import {Header, Placeholder, type Theme, useTheme, View} from 'vantel';
 import appEventBus from '../eventBus';
@@ -19,5 +19,5 @@ export function BrokenPage({onBack = () => appEventBus.navigateBack(), onRetry}:
 const brokenLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {flex: 1, backgroundColor: theme.color_bg_base},
-    header: {marginTop: safeArea.top},
+    header: {marginTop: safeTop()},
   });

@@ -1,4 +1,4 @@
-import {safeArea} from '@platform/safeArea';
+import {safeBottom} from '@platform/safeArea';
 import {useOneAtATime} from '@library/shared/data';
 import {Image, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
@@ -45,7 +45,7 @@ export function PosterBar({poster, actions, onAction, savedText}: PosterBarProps
 
 const barLooks = (theme: Theme) =>
   StyleSheet.create({
-    bar: {flexDirection: 'row', paddingBottom: safeArea.bottom, backgroundColor: theme.color_bg_white},
+    bar: {flexDirection: 'row', paddingBottom: safeBottom(), backgroundColor: theme.color_bg_white},
     action: {flex: 1, height: 60, alignItems: 'center', justifyContent: 'center'},
     icon: {width: 20, height: 20},
     label: {marginTop: 4, fontSize: 10, lineHeight: 14, color: theme.color_text_title},

@@ -1,4 +1,4 @@
-import {safeArea} from '@platform/safeArea';
+import {safeBottom} from '@platform/safeArea';
 import {useOpenSheet} from '@library/core/navigation';
 import type {ReactNode} from 'react';
 import {
@@ -80,6 +80,7 @@ export function ShareSheet({
         </View>
         {!isCards && <View style={looks.line} />}
         {!isCards && <Cancel onPress={onClose} style={looks.cancelRow} textStyle={looks.cancel} />}
+        {!isCards && <View style={looks.below} />}
       </View>
       {isCards && (
         <Cancel
@@ -136,12 +137,13 @@ const sheetLooks = (theme: Theme) =>
     label: {marginTop: 8, fontSize: 12, lineHeight: 17, color: theme.color_text_placeholder},
     closeLabel: {marginTop: 6},
     line: {height: StyleSheet.hairlineWidth, backgroundColor: theme.color_divider_line},
-    cancelRow: {alignItems: 'center', paddingTop: 14, paddingBottom: 14 + Math.max(safeArea.bottom, BELOW)},
+    cancelRow: {alignItems: 'center', paddingTop: 14, paddingBottom: 14},
+    below: {height: safeBottom(), minHeight: BELOW},
     cancel: {...fonts.h3, color: theme.color_text_title},
     cancelCard: {
       alignItems: 'center',
       marginTop: 10,
-      marginBottom: BELOW + safeArea.bottom,
+      marginBottom: safeBottom(BELOW),
       paddingVertical: 14,
     },
     smallCancel: fonts.h5,

@@ -1,4 +1,4 @@
-import {safeArea} from '@platform/safeArea';
+import {safeBottom} from '@platform/safeArea';
 import {useOpenSheet} from '@library/core/navigation';
 import {type ReactNode, useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
@@ -92,7 +92,7 @@ export function BottomSheet({
         />
       )}
       <View style={fixed === undefined ? looks.content : looks.filling}>{children}</View>
-      {hasSafeBottomArea && <View style={{height: safeArea.bottom}} />}
+      {hasSafeBottomArea && <View style={{height: safeBottom()}} />}
     </>
   );
   return (

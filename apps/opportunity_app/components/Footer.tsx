@@ -1,4 +1,4 @@
-import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
+import {safeBottom} from '@library/common/platformUtils';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
@@ -15,7 +15,7 @@ export function Footer({children, style, contentStyle}: FooterProps) {
   return (
     <View style={[looks.bar, style]}>
       <View style={[looks.content, contentStyle]}>{children}</View>
-      <View style={{height: SAFE_AREA_CONSTANTS.bottom_height}} />
+      <View style={{height: safeBottom()}} />
     </View>
   );
 }

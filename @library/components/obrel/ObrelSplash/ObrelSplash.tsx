@@ -4,7 +4,7 @@ import {isHttpResource} from '@library/common/platformUtils';
 import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
 import {setObjectItem} from '@library/common/session';
 import {useNav} from '@library/core/navigation';
-import {safeArea} from '@platform/safeArea';
+import {safeBottom} from '@platform/safeArea';
 import {SplashScreen, SplashScreenEvents} from '@library/common/nativeServices/splash';
 import {SplashScreen as phoneSplash} from '@platform/splash';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -154,8 +154,8 @@ const styles = StyleSheet.create({
   waiting: {opacity: 0, pointerEvents: 'none'},
   picture: {flex: 1, width: '100%'},
   bar: {
-    height: 96 + safeArea.bottom,
-    paddingBottom: safeArea.bottom,
+    height: safeBottom(96),
+    paddingBottom: safeBottom(),
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -6,7 +6,7 @@ import type {HomeLayoutScope} from '@library/common/session';
 import {collectEditButtonPress} from '@library/components/ConfigurableView';
 import {PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
-import {safeArea} from '@platform/safeArea';
+import {safeTop} from '@platform/safeArea';
 import {useCallback, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, type IconName, Text, View} from 'vantel';
@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     marginHorizontal: 16,
-    marginTop: safeArea.top + 12,
+    marginTop: safeTop(12),
     paddingBottom: 8,
     minHeight: 32,
   },

@@ -1,7 +1,7 @@
 import {HOME_PAGE_HEADER_AUTH_CODES} from '@library/common/constants/homePage';
 import {PopupMenu} from '@library/components';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
-import {safeArea} from '@platform/safeArea';
+import {safeTop} from '@platform/safeArea';
 import {useEffect, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     marginHorizontal: 12,
-    marginTop: safeArea.top + 4,
+    marginTop: safeTop(4),
     paddingVertical: 6,
   },
   field: {

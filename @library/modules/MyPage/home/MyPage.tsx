@@ -1,9 +1,10 @@
-import {LinearGradient, StatusBarUtils} from '@library/common/nativeServices';
+import {LinearGradient} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {ObrelCarousel} from '@library/components/obrel';
 import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
 import {useRequest} from '@library/shared/data';
+import {safeTop} from '@platform/safeArea';
 import {useSyncExternalStore} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Avatar, colors, Text, type Theme, useFailedLoad, useTheme, View} from 'vantel';
@@ -82,7 +83,7 @@ const staffLooks = (theme: Theme) =>
       flexDirection: 'row',
       alignItems: 'center',
       gap: theme.padding_md,
-      paddingTop: StatusBarUtils.getStatusBarHeight() + 24,
+      paddingTop: safeTop(24),
       paddingHorizontal: theme.padding_xxl,
       paddingBottom: theme.padding_lg,
     },

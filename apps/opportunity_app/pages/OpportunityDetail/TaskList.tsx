@@ -1,5 +1,5 @@
 import {isMiniProgram} from '@library/common/config';
-import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
+import {safeBottom} from '@library/common/platformUtils';
 import {writeDate} from '@library/shared/dates';
 import {Pressable, StyleSheet} from 'react-native';
 import {FontWeightConfig, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -19,7 +19,7 @@ export const TaskList = ({list = []}: {list?: readonly FollowUpTask[]}) => (
     emptyTitle="无跟进任务"
     renderMoreText={() => `全部${list.length}个跟进任务`}
     renderItem={(task, _index, isLast) => <Task task={task} isLast={isLast} />}
-    style={{marginBottom: SAFE_AREA_CONSTANTS.bottom_height + ACTION_BAR}}
+    style={{marginBottom: safeBottom(ACTION_BAR)}}
   />
 );
 
