@@ -1,9 +1,20 @@
-// Gives the app's page the files on the phone under their paths.
+// Gives the app's page the files on the phone under their paths, and opens the app at a pressed notification.
 const FOLDER = '/device-files/';
 
 /** What the user has picked may be a page: opened as one, it must not run as the app. */
 const asFile = ({body, headers}) =>
   new Response(body, {headers: {...Object.fromEntries(headers), 'Content-Security-Policy': 'sandbox'}});
+
+/** Brings the app to the front. The phone may have ended it, or the user has left it: then it is started by the link. */
+async function openApp(data) {
+  const pages = await clients.matchAll({type: 'window', includeUncontrolled: true});
+  const app = pages.find(({url}) => new URL(url).pathname === '/');
+  // oxlint-disable-next-line unicorn/require-post-message-target-origin -- a page of the worker has none
+  app?.postMessage(data);
+  return app
+    ? app.focus()
+    : clients.openWindow(data?.o_url ? `/?link=${encodeURIComponent(data.o_url)}` : '/');
+}
 
 addEventListener('install', event => {
   skipWaiting();
@@ -13,6 +24,11 @@ addEventListener('install', event => {
 });
 
 addEventListener('message', () => clients.claim());
+
+addEventListener('notificationclick', event => {
+  event.notification.close();
+  event.waitUntil(openApp(event.notification.data));
+});
 
 addEventListener('fetch', event => {
   const {origin, pathname} = new URL(event.request.url);

@@ -1,5 +1,7 @@
 // The phone's files. They lie in the browser's cache storage, and a service worker hands them to pictures and
 // requests of the app's page under their paths.
+import {startWorker} from '../worker';
+
 const ROOT = '/device-files';
 
 export const folders = {
@@ -7,8 +9,6 @@ export const folders = {
   files: `${ROOT}/files`,
   pictures: `${ROOT}/pictures`,
 } as const;
-
-const WORKER = '/deviceFiles.js';
 
 /**
  * Files that can't be stored, because there is no storage or it is full. They can be sent in this run, but not shown.
@@ -32,11 +32,10 @@ async function storeFile(path: string, content: Blob): Promise<boolean> {
   return isStored;
 }
 
-async function startWorker() {
+async function claimPage() {
   const workers = navigator.serviceWorker;
   if (!workers) return;
-  await workers.register(WORKER);
-  const {active} = await workers.ready;
+  const {active} = await startWorker();
   // After a forced reload the page has no worker, so it claims the page here.
   if (workers.controller) return;
   const taken = new Promise(resolve => workers.addEventListener('controllerchange', resolve, {once: true}));
@@ -52,7 +51,7 @@ let worker: Promise<void> | undefined;
  * file.
  */
 const showFiles = () =>
-  (worker ??= startWorker().catch(() => {
+  (worker ??= claimPage().catch(() => {
     worker = undefined;
   }));
 
