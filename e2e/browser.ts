@@ -2,6 +2,7 @@ import {rmSync} from 'node:fs';
 import {type BrowserServer, chromium} from 'playwright-core';
 import type {TestProject} from 'vitest/node';
 import {browserFile, screenlessFile} from './browserFile';
+import {COMPANY} from './installation/certificate';
 import {FAILURES} from './failures';
 
 declare module 'vitest' {
@@ -56,7 +57,7 @@ let server: BrowserServer | undefined;
 export async function setup(project: TestProject) {
   rmSync(FAILURES, {recursive: true, force: true});
   server = await chromium.launchServer({
-    ...browserOptions([SIMPLE_CODE]),
+    ...browserOptions([SIMPLE_CODE, ...COMPANY]),
     executablePath: screenlessFile(),
   });
   project.provide('browser', server.wsEndpoint());

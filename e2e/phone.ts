@@ -8,6 +8,7 @@ import {serve, type Served} from '../sandbox/serve';
 import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
 import {browserOptions} from './browser';
 import {CAMERA, cameraFile} from './camera';
+import {install} from './installation';
 import {keepFailure} from './failures';
 
 type HostModules = {
@@ -84,6 +85,8 @@ export type PhoneOptions = {
   app?: string;
   /** Another company than the sandbox's own. */
   company?: Company;
+  /** Installs the app as a company does: over https, with back ends and web pages on other hosts. */
+  isInstalled?: boolean;
 };
 
 const SAVES_DATA = `Object.defineProperty(navigator.connection, 'saveData', {value: true})`;
@@ -118,9 +121,11 @@ export function takePhone({
   isComputer = false,
   app = 'dist/test/host',
   company,
+  isInstalled = false,
 }: PhoneOptions = {}) {
   let browser: Browser;
   let served: Served;
+  let installed: Awaited<ReturnType<typeof install>> | undefined;
   const clock = startClock();
   const hotFolders: string[] = [];
   const phone = {} as {page: Page; errors: string[]} & Served;
@@ -143,7 +148,9 @@ export function takePhone({
         hot: hotFolders,
       },
     });
-    Object.assign(phone, served);
+    const {sandbox} = served;
+    if (isInstalled) installed = await install({sandbox, clock});
+    Object.assign(phone, served, installed);
   });
 
   let isKept = false;
@@ -197,6 +204,7 @@ export function takePhone({
 
   afterAll(async () => {
     served.close();
+    installed?.close();
     await browser.close();
     if (camera) rmSync(cameraFile, {force: true});
   });
@@ -259,7 +267,7 @@ export function takePhone({
         localStorage.setItem('test', '1');
         for (const [key, value] of Object.entries(values)) localStorage.setItem(`pellumo.app/${key}`, value);
       }, stored);
-      await phone.page.goto(served.url, {waitUntil: 'commit'});
+      await phone.page.goto(phone.url, {waitUntil: 'commit'});
     },
     async signIn(account: string) {
       const {page} = phone;

@@ -184,7 +184,7 @@ export function createSandbox(clock: Clock, company?: Company) {
       const places: Record<string, string> = {
         '{pages}': pagesUrl,
         '{strangers}': pagesUrl.replace('localhost', '127.0.0.1'),
-        '{app}': `http://${request.headers.host}`,
+        '{app}': `${String(request.headers['x-forwarded-proto'] ?? 'http')}://${request.headers.host}`,
       };
       const text = say(JSON.stringify(body)).replace(
         /\{(pages|strangers|app)\}/g,

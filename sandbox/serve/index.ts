@@ -6,7 +6,7 @@ import {createSandbox, type Sandbox} from '..';
 import {type Clock, startClock} from '../clock';
 import {send, sendJson} from '../http';
 import type {Company} from '../otherCompany';
-import {createWebPages} from '../pages';
+import {createWebPages, localApp} from '../pages';
 import {type BundleFolders, readCatalog} from './bundles';
 import {fileIn, sendFile} from './files';
 import {appHeaders, installPage} from './page';
@@ -83,7 +83,7 @@ export async function serve({
     sendJson(request, response, {message: 'Not found'}, 404);
   }
 
-  const webPages = createWebPages(sandbox, () => portOf(server));
+  const webPages = createWebPages(sandbox, () => localApp(portOf(server)));
   const pages = await listen(webPages, port && port + 1);
   const pagesUrl = `http://localhost:${portOf(pages)}`;
   sandbox.placePages(pagesUrl);

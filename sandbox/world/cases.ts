@@ -9,7 +9,7 @@ import {sharesOf} from './shares';
 export const caseKinds = {database: 3, code: 4, native: 6} as const;
 const image = {video: 5, upright: 15};
 
-const FILM = '/prod/images/film.webm';
+const FILM = '{app}/prod/images/film.webm';
 
 /** The city of a video, by its place in the list: 8 are from 广州, 6 from 深圳. */
 const videoCity = (at: number) => (at < 8 ? '广州' : at < 14 ? '深圳' : otherCities[at % otherCities.length]);

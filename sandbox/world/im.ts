@@ -113,7 +113,7 @@ function letterTo(person: number, createdAt: number): Message {
     ...message.ext,
     card_code: 'zornAuthorityShareMessageCard',
     shareTitle: '晨光美妆授权函',
-    coverImageUrl: '/prod/tools/backend/common/image/?fileId=0-640x512',
+    coverImageUrl: '{app}/prod/tools/backend/common/image/?fileId=0-640x512',
   };
   return message;
 }

@@ -29,8 +29,8 @@ export const titleOf = (name: string, at: number) =>
   `${name}${themes[at % themes.length]}${at < themes.length ? '' : ` ${Math.floor(at / themes.length) + 1}`}`;
 
 /** The address of pictures. An id describes the picture: a number for the colour, and the size. */
-export const IMAGES = '/prod/tools/backend/common/image/?fileId=';
-const LESSON_FILM = '/prod/tools/container/backend/common/video/?fileId=lesson';
+export const IMAGES = '{app}/prod/tools/backend/common/image/?fileId=';
+const LESSON_FILM = '{app}/prod/tools/container/backend/common/video/?fileId=lesson';
 const picture = (name: string | number, width = 640, height = 360) => `${name}-${width}x${height}`;
 const address = (fileId: string) => IMAGES + fileId;
 

@@ -65,9 +65,9 @@ const media = [
   {imageMode: 2, imageInfos: pictures.slice(0, 1)},
   {imageMode: 4, imageInfos: [pictures[0], {}, pictures[2]]},
   {imageMode: 3, imageInfos: pictures.slice(1, 2)},
-  {imageMode: 5, imageInfos: pictures.slice(2, 3), mainUrl: '/prod/images/film.webm'},
+  {imageMode: 5, imageInfos: pictures.slice(2, 3), mainUrl: '{app}/prod/images/film.webm'},
   {imageMode: 5, imageInfos: []},
-  {imageMode: 15, imageInfos: pictures.slice(0, 1), mainUrl: '', backupUrl: '/prod/images/film.webm'},
+  {imageMode: 15, imageInfos: pictures.slice(0, 1), mainUrl: '', backupUrl: '{app}/prod/images/film.webm'},
   {imageMode: 2, imageInfos: []},
 ];
 const placements = ['JintraAPP', 'BriscoAPP', 'PasquilAPP', 'WendleAPP', 'Gavrel', 'Tollis'];

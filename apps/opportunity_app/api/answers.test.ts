@@ -15,12 +15,13 @@ it('asks both systems at one host, in tests, too', () => {
   }
 });
 
-it('gives slow saves a minute before they count as lost', async () => {
+it('sends the cookies of both systems with a save, which has a minute before it counts as lost', async () => {
   const send = vi.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(() => {});
   void opportunityApis.deleteOpportunity({opportunityPk: 1});
   void customerApis.customerCreate({company_id: 1, company_name: '晨光日化'});
   await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2));
-  expect(send.mock.contexts.map(request => (request as XMLHttpRequest).timeout)).toEqual([60_000, 60_000]);
+  const saved = {timeout: 60_000, withCredentials: true};
+  expect(send.mock.contexts).toMatchObject([saved, saved]);
 });
 
 it.each([
