@@ -23,7 +23,7 @@ export type ActivityStatus = 'WAIT_SIGN_IN' | 'WAIT_SIGN_OUT' | 'FINISHED' | 'CL
 export type ActivityCounts = Partial<Record<ActivityStatus, number>>;
 export type Activity = VisitObject & {
   readonly activityId: Id;
-  readonly status?: ActivityStatus;
+  readonly activityProgressStatus?: ActivityStatus;
   readonly reservationTime?: string;
   readonly activityProgressTime?: string;
 };
@@ -59,10 +59,14 @@ const list = post<{status: ActivityStatus; page: number; limit: number}, readonl
 const counts = get<object, ActivityCounts>('/activity/list/count');
 const detail = get<{activityId: Id}, ActivityDetail>('/activity/detail/all');
 type Upload = Business & {file: object; attachmentType: string; fileFormatType: readonly string[]};
-const upload = portal.operation<Upload, {brumeFileId?: string}>('/attachment/file_upload/', {
-  method: 'POST',
-  body: 'files',
-});
+/** The id has the name that it has here, or the one that other back ends give it. */
+const upload = portal.operation<Upload, {brumeFileId?: string; brume_id?: string}>(
+  '/attachment/file_upload/',
+  {
+    method: 'POST',
+    body: 'files',
+  },
+);
 
 /** Signing moves a visit to another list, and takes it from the merchant's page, which must not offer it again. */
 const changes = () => {
@@ -86,8 +90,11 @@ export const signApi = (businessType: string | null) => {
       listOf<Activity>(await call(list, {...own, status, page, limit})),
     counts: () => call(counts, own),
     detail: (activityId: Id) => call(detail, {...own, activityId}),
-    upload: (file: object, attachmentType: string) =>
-      call(upload, {...own, file, attachmentType, fileFormatType: ['JPG', 'PNG']}),
+    async upload(file: object, attachmentType: string) {
+      const fields = {...own, file, attachmentType, fileFormatType: ['JPG', 'PNG']};
+      const {brume_id, brumeFileId = brume_id} = (await call(upload, fields)) ?? {};
+      return brumeFileId ? {brumeFileId} : undefined;
+    },
     sign: (how: keyof typeof signs, fields: object) => call(signs[how], {...own, ...fields}),
   };
 };
@@ -95,8 +102,7 @@ export const signApi = (businessType: string | null) => {
 export type SignApi = ReturnType<typeof signApi>;
 
 const picture = portal.operation('/attachment/image/*');
-export const pictureAddress = (id: string) =>
-  portal.address(picture.path.replace('*', () => encodeURIComponent(id)));
+export const pictureAddress = (id: string) => portal.address(picture.path.replace('*', () => id));
 
 /** One record of a visit. Stands ready: the pages ask for all of a visit at once. */
 export const queryRecordingDetail = (asked: Business & {activityId: Id}) =>

@@ -89,8 +89,9 @@ function activityOf(call: Call, id: unknown): Activity {
   return activity;
 }
 
-const rowOf = ({signIn, signOut, owner: _owner, ...activity}: Activity) => ({
+const rowOf = ({signIn, signOut, owner: _owner, status, ...activity}: Activity) => ({
   ...activity,
+  activityProgressStatus: status,
   activityProgressTime: (signOut ?? signIn)?.activityProgressTime,
 });
 

@@ -208,7 +208,7 @@ function advertisersOf({query, world}: Call) {
 const progress: Answer = call => {
   const {query, world} = call;
   const merchant = asked(world, query['opportunity_id']);
-  const {visits, account_state, online_state} = merchantRow(merchant, call);
+  const {visits, account_state} = merchantRow(merchant, call);
   const accounts = [
     {
       id: 71_001,
@@ -217,6 +217,7 @@ const progress: Answer = call => {
       ad_status_name: '已审核完成',
       status: 7,
       recharge_state: 2,
+      online_state: 1,
       qualification_audit_status: 3,
       public_validation_status: 3,
     },
@@ -227,6 +228,7 @@ const progress: Answer = call => {
       ad_status_name: '审核失败／最终状态',
       status: 0,
       recharge_state: 1,
+      online_state: 2,
       qualification_audit_status: 4,
       public_validation_status: 3,
       bail_status: 1,
@@ -240,7 +242,6 @@ const progress: Answer = call => {
     visits,
     account_state,
     ioz_state: handoversIn(world).get(merchant.id)?.status === 2 ? 2 : 1,
-    online_state,
   };
 };
 

@@ -73,7 +73,11 @@ export const creationApi = {
   checkAddress: (name: string, {province, city}: City) => call(address, {name, city: `${province}-${city}`}),
   checkIsCityLeader: () => call(cityLeader, {}, {quiet: true}),
   getIndustryByProduct: (main_product: string) => call(industryOf, {main_product}),
-  createOpportunity: (fields: object) => call(create, cleanFields(fields)),
+  async createOpportunity(fields: object) {
+    // The id stands beside the data, or in them.
+    const answer = await callForBody(create, cleanFields(fields));
+    return {...answer, ...answer.data};
+  },
   industries: () => groupsOf(industries),
   regions: () => groupsOf(regions),
 };

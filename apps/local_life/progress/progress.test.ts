@@ -52,10 +52,14 @@ it('is done with the audit when every account kind of the merchant is, and tells
     },
   });
 
-  const own = {private_state: 3, account_state: 4, online_state: 1, assign_status: 1, visits: 0};
-  const alone = getCurrentProgress({...own, advertise_infos: [feed], ioz_state: 3});
+  const own = {private_state: 3, account_state: 4, assign_status: 1, visits: 0};
+  const alone = getCurrentProgress({
+    ...own,
+    advertise_infos: [{...feed, online_state: 1}],
+    ioz_state: 3,
+  });
   expect(alone.steps.filter(({isFinished}) => !isFinished).map(({key}) => key)).toEqual(['visit']);
-  const visited = getCurrentProgress({private_state: 1, account_state: 2, online_state: 2, visits: 4});
+  const visited = getCurrentProgress({private_state: 1, account_state: 2, visits: 4});
   expect(visited.steps.filter(({isFinished}) => isFinished).map(({key}) => key)).toEqual(['visit']);
   expect(finishedOf(getCurrentProgress({}).steps)).toBe(0);
 });

@@ -9,6 +9,7 @@ export type Account = {
   /** The state of the contract. */
   readonly status?: number;
   readonly recharge_state?: number;
+  readonly online_state?: number;
   readonly qualification_audit_status?: number;
   readonly public_validation_status?: number;
   readonly bail_status?: number;
@@ -22,7 +23,6 @@ export type SaleProgressDetail = {
   readonly visits?: number;
   readonly account_state?: number;
   readonly ioz_state?: number;
-  readonly online_state?: number;
 };
 
 type Node = {readonly key: string; readonly title: string; readonly isFinished: boolean};
@@ -66,6 +66,7 @@ const isVerified: Test = account => account.public_validation_status === PASSED;
 const hasPaidBail: Test = account => account.bail_status === PASSED;
 const isSigned: Test = account => SIGNED_CONTRACTS.includes(account.status);
 const isCharged: Test = account => account.recharge_state === CHARGED;
+const isOnline: Test = account => account.online_state === ONLINE;
 export const isAbnormal: Test = account => ABNORMAL.includes(account.ad_status);
 
 /** The kinds of accounts. Their conditions for the handover differ. */
@@ -169,7 +170,7 @@ export function getCurrentProgress(detail: SaleProgressDetail) {
       ...(warning && {error: warning}),
     },
     {key: 'handover', title: '客户交接', isFinished: detail.ioz_state === HANDED_OVER},
-    {key: 'online', title: '广告上线', isFinished: detail.online_state === ONLINE},
+    {key: 'online', title: '广告上线', isFinished: accounts.some(isOnline)},
   ];
   return {steps, overConditions: handoverConditions(accounts, detail.ioz_state)};
 }

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {oncePerUser} from '@library/shared/data';
-import {BackendFailure, businessBackend, call, listOf} from '@library/shared/http';
+import {BackendFailure, businessBackend, call, callForBody, listOf} from '@library/shared/http';
 import {settings} from '../../settings';
 
 export type MessageItem = string | {readonly value?: string; readonly url?: string} | null;
@@ -40,7 +40,8 @@ const read = service.operation<{api_token: string; ids: readonly string[]}>(
 
 const askToken = oncePerUser(async () => {
   const who = {source_key: settings.localMessagesKey, token: settings.localMessagesToken};
-  return (await call(authorise, who))?.api_token ?? '';
+  const {api_token, data} = await callForBody(authorise, who);
+  return String(data?.api_token ?? api_token ?? '');
 });
 
 /** Calls the service with the user's token. An expired one is renewed once. */

@@ -1,4 +1,5 @@
 import appEventBus from '@library/core/eventBus';
+import {errorReport} from '@library/common/monitoring';
 import {pageInstance} from '@library/common/session';
 import type {Place} from '@library/common/location';
 import {Container} from '@library/components';
@@ -39,7 +40,11 @@ async function loadFields(kind: Kind, line: string | null): Promise<readonly Fie
   if (!isRecord(config)) throw new Error('No configuration for this line of business');
   const page = config[kind];
   const fields = isRecord(page) ? page['fieldsSetting'] : undefined;
-  return Array.isArray(fields) ? fields : [];
+  const settings: readonly FieldSetting[] = Array.isArray(fields) ? fields : [];
+  const unknown = settings.filter(({component}) => !Object.hasOwn(signFieldComponents, component));
+  if (unknown.length > 0)
+    errorReport(new Error(`Unknown fields: ${JSON.stringify(unknown)}`), {position: kind});
+  return settings;
 }
 
 const noFields: readonly FieldSetting[] = [];

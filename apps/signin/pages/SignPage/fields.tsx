@@ -162,10 +162,7 @@ function ComponyPhotosField({setting, photos, isSignOut, change, name, onUploads
         value={photos}
         check={upTo20MB}
         picker={{forceJpg: true}}
-        upload={async file => {
-          const {brumeFileId} = (await api.upload(file, kind)) ?? {};
-          return brumeFileId ? {brumeFileId} : undefined;
-        }}
+        upload={file => api.upload(file, kind)}
         name={name}
         onUploads={onUploads}
         onChange={images => change({photos: images})}

@@ -10,7 +10,10 @@ it.each<[SignKind, ActivityStatus, boolean]>([
 ])('knows by its state whether a visit was signed (%s, %s)', async (kind, status, isSigned) => {
   // Another visit to the same customer is under way.
   const api = {
-    detail: async (activityId: unknown) => ({activityId, status: activityId === 9 ? status : undefined}),
+    detail: async (activityId: unknown) => ({
+      activityId,
+      activityProgressStatus: activityId === 9 ? status : undefined,
+    }),
     list: async () => [{entityId: 701, activityProgressTime: '2024-05-15 15:35'}],
   };
   const sent = {activityId: 9, entityId: 701, extraInfos: {}};

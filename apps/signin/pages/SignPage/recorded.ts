@@ -10,7 +10,7 @@ export type SignKind = 'planned' | 'street' | 'out';
 export async function isRecorded(api: SignApi, kind: SignKind, sent: SaveParams, since: number) {
   const {activityId, entityId} = sent as {activityId?: string | number | null; entityId?: unknown};
   if (kind !== 'street' && activityId) {
-    const status = (await api.detail(activityId))?.status;
+    const status = (await api.detail(activityId))?.activityProgressStatus;
     return status === 'FINISHED' || (kind === 'planned' && status === 'WAIT_SIGN_OUT');
   }
   if (kind === 'out') return false;

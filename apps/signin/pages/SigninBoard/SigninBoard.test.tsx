@@ -23,7 +23,7 @@ it.each([
   vi.spyOn(portal, 'send').mockImplementation((async ({path}: {path: string}) =>
     path.endsWith('/count')
       ? count()
-      : {data: [{activityId: 1, entityName: '海棠火锅', status: 'WAIT_SIGN_IN'}]}) as never);
+      : {data: [{activityId: 1, entityName: '海棠火锅', activityProgressStatus: 'WAIT_SIGN_IN'}]}) as never);
   render(
     <InHost>
       <SigninBoard />

@@ -39,7 +39,7 @@ export function SigninDetail() {
 }
 
 function Detail({activity, isNewest}: {activity: ActivityDetail; isNewest: boolean}) {
-  const {status, entityName, reservationTime, entityAddress} = activity;
+  const {activityProgressStatus: status, entityName, reservationTime, entityAddress} = activity;
   const tabs = detailTabs.filter(({key}) => key === 'signIn' || activity[key]);
   const [tab, setTab] = useState<(typeof tabs)[number]['key']>('signIn');
   return (
