@@ -145,15 +145,17 @@ it('makes a customer of a company that the back end has nothing against, and put
   const [customer, ...more] = phone.asked('/localCustomer/add');
   expect(more).toEqual([]);
   expect(customer?.body).toMatchObject({
-    company_info: {
-      company_name: '新锐餐饮',
-      province_and_city_code: ['110000'],
-      industries_code: ['1', '101'],
+    localCustomer: {
+      company_info: {
+        company_name: '新锐餐饮',
+        province_and_city_code: ['110000'],
+        industries_code: ['1', '101'],
+      },
+      mobile_country_code: '+86',
+      mobile: '13800000001',
+      account_id: 'M1',
+      uid: 88001,
     },
-    mobile_country_code: '+86',
-    mobile: '13800000001',
-    account_id: 'M1',
-    uid: 88001,
   });
 
   await phone.see('新锐餐饮');

@@ -192,15 +192,16 @@ const reports: readonly Choice[] = [
     ],
     asks: {
       '/localCustomer/add': {
-        subject_type: 3,
-        store_category: 2,
-        account_id: '',
-        mobile: '13800000006',
-        individual_info: {
-          operator: '赵小南',
-          qualification_code: '110105600000009',
-          province_and_city_code: ['440000', '440200'],
-          industries_code: ['3', '301'],
+        localCustomer: {
+          subject_type: 3,
+          store_category: 2,
+          mobile: '13800000006',
+          individual_info: {
+            operator: '赵小南',
+            qualification_code: '110105600000009',
+            province_and_city_code: ['440000', '440200'],
+            industries_code: ['3', '301'],
+          },
         },
       },
     },
@@ -267,7 +268,7 @@ const leads: readonly Choice[] = [
     needsPageBelow: true,
     choose: ['fill:请输入公司名称=新锐餐饮', '下一步', 'fill:请输入手机号=13800000001', '提交'],
     asks: {
-      '/lead/transform': {leadId: 760_071, company_info: {company_name: '新锐餐饮'}},
+      '/lead/transform': {leadId: 760_071, localCustomer: {company_info: {company_name: '新锐餐饮'}}},
       '/lead/privateSea': {pageNumber: 1},
     },
     again: ['提交'],

@@ -95,14 +95,14 @@ const listFields = (fields: readonly string[]) => ({
 });
 
 /** The names that contain the keyword, with their numbers of leads. */
-function countBy(leads: readonly Lead[], field: Named, keyword: string) {
+function countBy(leads: readonly Lead[], field: Named, keyword: string, as: string = field) {
   const names = leads.map(lead => lead[field]).filter(name => name.includes(keyword) && name !== '');
-  return [...new Set(names)].map(name => ({name, count: names.filter(one => one === name).length}));
+  return [...new Set(names)].map(name => ({[as]: name, count: names.filter(one => one === name).length}));
 }
 
 const findDistricts = (sea: Sea) =>
   strict({keyword: 'any'}, call =>
-    countBy(leadsOf(call, sea), 'businessDistrictName', String(call.body?.keyword ?? '')),
+    countBy(leadsOf(call, sea), 'businessDistrictName', String(call.body?.keyword ?? ''), 'businessDistrict'),
   );
 
 const write = (texts: Readonly<Record<number, string>>) =>

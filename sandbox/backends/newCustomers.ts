@@ -46,9 +46,8 @@ const newCustomer = {
   leadId: someLead,
 } as const;
 
-/** Saves a new customer. Some requests send it as the whole body, others as one field of it. */
 const store = ({body, person, world}: Call) => {
-  const customer = body?.localCustomer ?? body ?? {};
+  const customer = body?.localCustomer ?? {};
   const {company_info, individual_info, subject_type: kind, store_category: categoryType} = customer;
   const {province_and_city_code: region = [], industries_code: industry = []} =
     (kind === 2 ? company_info : individual_info) ?? {};
@@ -79,8 +78,8 @@ export const newCustomerRoutes: Readonly<Record<string, Answer>> = {
   'GET /app/localCustomer/getUidByUniqId': strict({uniqId: 'any'}, ({query}) =>
     query['uniqId'] === WITH_ACCOUNT ? {uid: 88_001} : {},
   ),
-  'POST /app/localCustomer/add': strict({...newCustomer, localCustomer: record(newCustomer)}, store),
-  'POST /app/lead/transform': strict({...newCustomer, localCustomer: record(newCustomer)}, call => {
+  'POST /app/localCustomer/add': strict({localCustomer: record(newCustomer)}, store),
+  'POST /app/lead/transform': strict({leadId: someLead, localCustomer: record(newCustomer)}, call => {
     const found = leadsIn(call.world).find(({leadId}) => String(leadId) === String(call.body?.leadId));
     if (found?.owner !== call.person.id || found.isWon) throw new Refusal(4002, '该线索不能转为客户');
     store(call);

@@ -113,3 +113,7 @@ export function failureText(error: unknown, fallback = '网络异常，请重试
 
 /** The answer if it is a list; otherwise an empty one. */
 export const listOf = <Row = any>(answer: unknown): readonly Row[] => (Array.isArray(answer) ? answer : []);
+
+/** The same for a list that some back ends send as it is, and others within a record. */
+export const listIn = <Row = any>(answer: unknown): readonly Row[] =>
+  listOf(Array.isArray(answer) ? answer : Object.values(answer ?? {}).find(Array.isArray));

@@ -11,6 +11,7 @@ export {
   hasNoRights,
   isCancelled,
   isUnanswered,
+  listIn,
   listOf,
   writtenText,
 } from './failure';

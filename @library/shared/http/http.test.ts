@@ -192,10 +192,10 @@ it('gives data alone or the whole body, and long ids as texts', async () => {
   expect(await callForBody(backend.operation('/x'))).toMatchObject({total: 2});
 
   const exact = answerWith(
-    {data: '{"code":0,"data":{"id":1234567890123456789,"cost":-12.5,"a":"1234567890123456"}}'},
+    {data: '{"code":0,"data":{"id":1234567890123456789,"cost":0.30000000000000004,"a":"1234567890123456"}}'},
     {exactNumbers: true},
   );
-  const record = {id: '1234567890123456789', cost: -12.5, a: '1234567890123456'};
+  const record = {id: '1234567890123456789', cost: 0.30000000000000004, a: '1234567890123456'};
   expect(await call(exact.backend.operation('/x'))).toEqual(record);
 });
 

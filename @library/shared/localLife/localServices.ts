@@ -6,7 +6,7 @@ const common = {
   testHost: settings.localServicesTestHost,
   noRightsCodes: [-101],
   toastsRefusedRights: true,
-  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
+  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane || 'ppe_prod'},
   exactNumbers: true,
   texts: {
     refused: '接口异常',

@@ -1,15 +1,11 @@
 import {Highlight} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Tag, Text, type Theme, useTheme} from 'vantel';
+import type {Sought} from './loadLeads';
 
-/** A suggested name, and the field of leads in which it is searched. */
-export type Suggestion = {
-  readonly by: 'brandName' | 'businessDistrictName' | 'poiName';
-  readonly name: string;
-  readonly count?: number;
-};
+export type Suggestion = Sought & {readonly count?: number};
 
-const kinds = {brandName: '品牌', businessDistrictName: '商圈', poiName: ''} satisfies Record<
+const kinds = {brandName: '品牌', businessDistrictName: '商圈', poiName: '', keyword: ''} satisfies Record<
   Suggestion['by'],
   string
 >;

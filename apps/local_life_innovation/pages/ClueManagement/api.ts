@@ -1,9 +1,10 @@
 import type {Id} from '@library/core/id';
 import {oncePerUser} from '@library/shared/data';
-import {call, type OperationOptions} from '@library/shared/http';
+import {call, listIn, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 import {fetchEnum} from '../../api/enums';
 import {leadChanged} from '../../changes';
+import {settings} from '../../settings';
 
 /** A lead: a store that a salesperson may win as a merchant. */
 export type Lead = {
@@ -40,22 +41,20 @@ export type LeadQuery = {
   geoSearchReq?: {lat: number; lon: number};
   createTypeTag?: number;
   portalSignFlag?: boolean;
-  poiName?: string;
-  brandName?: string;
-  businessDistrictName?: string;
-  /** A part of any of these names. */
-  keyword?: string;
 };
 
 /** A brand or a business district, with its number of leads. */
-export type LeadGroup = {readonly name: string; readonly count: number};
+export type LeadGroup = {
+  readonly brandName?: string;
+  readonly businessDistrict?: string;
+  readonly count: number;
+};
 export type Category = {readonly name: string; readonly code: Id};
 export type LeadTag = {readonly tagId: Id; readonly tagName: string};
 
 const GET: OperationOptions = {method: 'GET'};
 const leadsOf = (path: string) => localServices.operation<LeadQuery, LeadPage>(path);
-const groupsOf = (path: string) =>
-  localServices.operation<{keyword: string; type?: number}, readonly LeadGroup[]>(path);
+const groupsOf = (path: string) => localServices.operation<Readonly<Record<string, Id>>>(path);
 
 export const operations = {
   publicSea: leadsOf('/app/lead/publicSea'),
@@ -66,7 +65,8 @@ export const operations = {
   claim: localServices.operation<{leadIds: readonly Id[]}>('/app/lead/bulkClaim', {changes: leadChanged}),
 };
 
-const tags = localServices.operation<object, readonly LeadTag[]>('/general/tags', GET);
+const tags = localServices.operation('/general/tags', GET);
+const {id, name} = settings.leadTagFields;
 const categories = localServices.operation<{code?: Id}, readonly Category[]>('/general/getPoiCategory', GET);
 
 const optionsOf = (enumType: string) =>
@@ -78,9 +78,14 @@ const optionsOf = (enumType: string) =>
 
 /** The choices of the filters, for both seas and their searches. */
 export const choices = {
-  tags: oncePerUser(async () => (await call(tags, {}, {quiet: true})) ?? []),
-  sources: optionsOf('lead_source'),
-  statuses: optionsOf('lead_status'),
+  tags: oncePerUser(async () =>
+    listIn(await call(tags, {}, {quiet: true})).map((tag: Readonly<Record<string, any>>): LeadTag => ({
+      tagId: tag[id],
+      tagName: tag[name],
+    })),
+  ),
+  sources: optionsOf(settings.leadEnums.source),
+  statuses: optionsOf(settings.leadEnums.status),
   categories: async (code?: Id) =>
     (await call(categories, code === undefined ? {} : {code}, {quiet: true})) ?? [],
 };

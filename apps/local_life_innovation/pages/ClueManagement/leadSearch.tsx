@@ -1,4 +1,4 @@
-import {call} from '@library/shared/http';
+import {call, listIn} from '@library/shared/http';
 import type {FoundRequest, SearchingParams} from '@library/shared/search/TwoStep';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -8,17 +8,27 @@ import {leadChanges} from '../../changes';
 import {type LeadGroup, operations} from './api';
 import {LeadCard} from './LeadCard';
 import {LeadFilterBar} from './LeadFilterBar';
-import {type LeadFilter, leadPages, noFilter} from './loadLeads';
+import {type LeadFilter, leadPages, noFilter, type Sought} from './loadLeads';
+import {settings} from '../../settings';
 import type {Sea} from './seas';
 import {type Suggestion, SuggestionRow} from './SuggestionRow';
 
-const as = (by: Suggestion['by'], groups: readonly LeadGroup[]): readonly Suggestion[] =>
-  groups.map(({name, count}) => ({by, name, count}));
+const brandOf = ({brandName = '', count}: LeadGroup): Suggestion => ({
+  by: 'brandName',
+  name: brandName,
+  count,
+});
+const districtOf = ({businessDistrict = '', count}: LeadGroup): Suggestion => ({
+  by: 'businessDistrictName',
+  name: businessDistrict,
+  count,
+});
 
+const {keyword, sea: inSea} = settings.leadSuggestionFields;
 const QUIET = {quiet: true};
-const groups = async (asked: Promise<readonly LeadGroup[] | undefined>) => {
+const groups = async (asked: Promise<unknown>): Promise<readonly LeadGroup[]> => {
   try {
-    return (await asked) ?? [];
+    return listIn(await asked);
   } catch {
     return [];
   }
@@ -29,13 +39,14 @@ const suggestions = (sea: Sea) => {
   const loadPage = leadPages(sea);
   return async ({searchValue, ...page}: FoundRequest) => {
     const isFirst = page.pageNumber === 1;
+    const typed = {[keyword]: searchValue};
     const [brands, districts, {items, total = 0}] = await Promise.all([
-      isFirst ? groups(call(operations.brands, {keyword: searchValue, type: sea.brandType}, QUIET)) : [],
-      isFirst ? groups(call(sea.districts, {keyword: searchValue}, QUIET)) : [],
-      loadPage(noFilter, page, {poiName: searchValue}),
+      isFirst ? groups(call(operations.brands, {...typed, [inSea]: sea.brandType}, QUIET)) : [],
+      isFirst ? groups(call(sea.districts, typed, QUIET)) : [],
+      loadPage(noFilter, page, {by: 'poiName', name: searchValue}),
     ]);
     const stores = (items ?? []).map(({poiName}): Suggestion => ({by: 'poiName', name: poiName ?? ''}));
-    return {items: [...as('brandName', brands), ...as('businessDistrictName', districts), ...stores], total};
+    return {items: [...brands.map(brandOf), ...districts.map(districtOf), ...stores], total};
   };
 };
 
@@ -43,7 +54,7 @@ const suggestions = (sea: Sea) => {
 const results = (sea: Sea) => {
   const loadPage = leadPages(sea);
   return ({searchValue, kind = 'keyword', ...page}: FoundRequest, filter: Partial<LeadFilter>) =>
-    loadPage({...noFilter, ...filter}, page, {[kind]: searchValue});
+    loadPage({...noFilter, ...filter}, page, {by: kind as Sought['by'], name: searchValue});
 };
 
 type FilterProps = {onChanged: (filter: LeadFilter) => void};

@@ -68,8 +68,8 @@ it.each([
   async (path, sea, type) => {
     vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
     const send = vi.spyOn(localServices, 'send').mockImplementation((async (asked: {path: string}) => {
-      if (asked.path.endsWith('Brand')) return {data: [{name: '晨光米线', count: 3}]};
-      if (asked.path.endsWith('District')) return {data: [{name: '晨光里', count: 2}]};
+      if (asked.path.endsWith('Brand')) return {data: [{brandName: '晨光米线', count: 3}]};
+      if (asked.path.endsWith('District')) return {data: {list: [{businessDistrict: '晨光里', count: 2}]}};
       return {data: {items: [{leadId: 1, poiName: '晨光小店'}], total: 1}};
     }) as never);
     const {onSearchingFetch, onSearchedFetch} = leadSearch(sea);

@@ -3,8 +3,10 @@ import {useState} from 'react';
 import {getCustomerPrivateList} from '../../api/customers';
 import {CustomerList} from '../../customers/CustomerList';
 import {CustomerPrivateItem} from '../../customers/CustomerPrivateItem';
+import {settings} from '../../settings';
 import {type LoadedChoices, multipleChoice, singleChoice} from './choices';
 
+const fields = settings.privateSeaFields;
 const ALL = {key: 0, value: '全部'};
 const customerStatusConfig = [ALL];
 const customerTypeConfig = [ALL, {key: 2, value: '企业'}, {key: 3, value: '个体工商户'}];
@@ -31,8 +33,8 @@ export function CustomerPrivateList({customerTags}: {customerTags: LoadedChoices
       }}
       query={{
         orderBy: {orderByField, order},
-        ...(type !== ALL && {companyType: type.key}),
-        ...(tags.length > 0 && {customerTagCodes: tags}),
+        ...(type !== ALL && {[fields.type]: type.key}),
+        ...(tags.length > 0 && {[fields.tags]: tags}),
       }}
       fetch={getCustomerPrivateList}
       renderRow={customer => <CustomerPrivateItem data={customer} />}

@@ -24,8 +24,9 @@ const uidByUniqId = localServices.operation<{uniqId: string}, {uid?: Id}>(
   '/app/localCustomer/getUidByUniqId',
   GET,
 );
-const add = localServices.operation<CustomerRecord>('/app/localCustomer/add', {changes: customerChanged});
-const transform = localServices.operation<CustomerRecord>('/app/lead/transform', {
+type LocalCustomer = {localCustomer: Partial<CustomerRecord>};
+const add = localServices.operation<LocalCustomer>('/app/localCustomer/add', {changes: customerChanged});
+const transform = localServices.operation<LocalCustomer & {leadId: Id}>('/app/lead/transform', {
   changes() {
     customerChanged();
     leadChanged();
@@ -46,8 +47,9 @@ export const getCityList = async (parentCode?: Id) =>
   read(await call(cityTree, {...levelBelow(parentCode), restrictArea: true}));
 
 export const getUidByUniqId = async (uniqId: string) => (await call(uidByUniqId, {uniqId}))?.uid ?? '';
-export const addCustomer = (customer: CustomerRecord) => call(add, customer);
-export const transformLead = (customer: CustomerRecord) => call(transform, customer);
+export const addCustomer = (localCustomer: CustomerRecord) => call(add, {localCustomer});
+export const transformLead = ({leadId, ...localCustomer}: CustomerRecord) =>
+  call(transform, {leadId, localCustomer});
 
 /**
  * Whether a company has become a customer: had it been one before, the check would have refused it. Of a shopkeeper only

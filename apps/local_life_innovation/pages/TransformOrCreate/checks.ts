@@ -51,7 +51,10 @@ export async function validateNextStep(values: CustomerValues): Promise<SubjectV
   const isCompany = values.companyType === COMPANY_TYPE.BUSINESS;
   const answer = await (isCompany
     ? call(bdApi.PreCheckCompanyName, {company_name: companyName})
-    : call(bdApi.PreCheckIndividualCode, {individual_code: qualificationCode, operator}));
+    : call(bdApi.PreCheckIndividualCode, {
+        individual_code: qualificationCode,
+        operator: operator || undefined,
+      }));
   const {company_info, individual_info, check_result} = answer ?? {};
   const info = isCompany ? company_info : individual_info;
   const provinceCity = listOf<Id>(info?.province_and_city_code);

@@ -25,11 +25,9 @@ it('writes a customer as the back end takes him, with what it told of him before
   expect(getDataFromFormValues(values)).toEqual({
     subject_type: 2,
     company_info: {operator: '李', company_name: '新锐餐饮', ...place},
-    individual_info: {register: '北京', qualification_code: '', operator: '', ...place},
+    individual_info: {register: '北京', ...place},
     mobile_country_code: '+86',
     mobile: '13800000001',
-    account_id: '',
-    uid: '',
     store_category: 1,
     leadId: '',
   });
@@ -126,7 +124,7 @@ it.each([
     mobile: '138',
     mobile_country_code: '+852',
     company_info: {company_name: '新锐餐饮', ...place},
-    individual_info: {qualification_code: '', operator: '', ...place},
+    individual_info: place,
   });
 
   form.set({mobile: {...mobile, mobile: ''}});

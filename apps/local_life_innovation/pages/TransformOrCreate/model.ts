@@ -60,7 +60,7 @@ export const newCustomer: CustomerValues = {
   isRegionKnown: false,
 };
 
-/** The form as the request that saves the customer. */
+/** The form as the request that saves the customer. What was left out isn't sent. */
 export function getDataFromFormValues(values: CustomerValues) {
   const {provinceCity: province_and_city_code, industries: industries_code, mobile} = values;
   const place = {province_and_city_code, industries_code};
@@ -69,14 +69,14 @@ export function getDataFromFormValues(values: CustomerValues) {
     company_info: {...values.company_info, company_name: values.companyName.trim(), ...place},
     individual_info: {
       ...values.individual_info,
-      qualification_code: values.qualificationCode,
-      operator: values.operator,
+      qualification_code: values.qualificationCode || undefined,
+      operator: values.operator || undefined,
       ...place,
     },
     mobile_country_code: mobile.countryCode,
     mobile: mobile.mobile,
-    account_id: values.accountID,
-    uid: values.uid,
+    account_id: values.accountID || undefined,
+    uid: values.uid || undefined,
     store_category: values.storeCategory,
     leadId: '' as Id,
   };
