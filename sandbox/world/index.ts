@@ -34,7 +34,8 @@ export function createWorld(now: () => number) {
 
     // A token contains the person's id, so that a developer stays signed in when the sandbox restarts.
     openSession({id}: Person) {
-      const token = `${id}.${newToken()}`;
+      // The real ones have such signs, too.
+      const token = `${id}.${newToken()}+/=`;
       openedSince.get(id)?.add(token);
       return token;
     },

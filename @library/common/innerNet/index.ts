@@ -69,15 +69,17 @@ async function ask(): Promise<boolean> {
   const answer = await fetchCaller
     .get(IS_INTRANET, {timeout: LONGEST_ANSWER, isQuiet: true})
     .catch(() => null);
-  if (typeof answer?.innerNet !== 'boolean') {
+  // A plain "true" comes as it is, a plain "false" with the whole body.
+  const innerNet = [answer, answer?.data, answer?.innerNet].find(one => typeof one === 'boolean');
+  if (innerNet === undefined) {
     wasCutOff = true;
     return false;
   }
   if (mine > lastAnswered) {
     lastAnswered = mine;
-    update({isInnerNet: answer.innerNet, isChinaNode: answer.innerNet && answer.node !== 'overseas'});
+    update({isInnerNet: innerNet, isChinaNode: innerNet && answer.node !== 'overseas'});
   }
-  return answer.innerNet;
+  return innerNet;
 }
 
 const wait = (time: number) =>

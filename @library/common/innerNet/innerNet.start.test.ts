@@ -1,6 +1,6 @@
 import {afterEach, beforeEach, expect, it, vi} from 'vitest';
 
-type Answer = {after?: number; says?: object};
+type Answer = {after?: number; says?: unknown};
 
 /** The back end answers one question after the other with these, and the last one from then on. */
 async function askedOf(...answers: Answer[]) {
@@ -24,9 +24,9 @@ afterEach(() => void vi.useRealTimers());
 it('takes no answer in time for no answer: keeps what it knows, counts the late one, and asks again soon', async () => {
   const {isInnerNet, checkInnerNetState, get} = await askedOf(
     {says: outside},
-    {after: 2500, says: inside},
+    {after: 2500, says: true},
     {},
-    {says: outside},
+    {says: {code: 0, data: false}},
   );
   const check = async () => {
     const answer = checkInnerNetState();

@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {BackendFailure} from '@library/common/http';
 import {appStorage} from '@library/common/session';
 import {byItself} from '@library/core/byItself';
@@ -226,7 +227,7 @@ it('tells of no further failure that a page showing the first one has caused whe
   expect(failed).toHaveBeenCalledOnce();
 });
 
-it('shows a row once that a shifted page brings again', () => {
-  const rows = [{id: 1}, {id: 2}, {id: '2'}, {id: 3}];
-  expect(withoutRepeats(rows, ({id}) => id)).toEqual([{id: 1}, {id: 2}, {id: 3}]);
+it('shows a row once that a shifted page brings again, and all that have no id', () => {
+  const rows: {id?: Id}[] = [{id: 1}, {id: 2}, {id: '2'}, {}, {}, {id: 3}];
+  expect(withoutRepeats(rows, ({id}) => id)).toEqual([{id: 1}, {id: 2}, {}, {}, {id: 3}]);
 });

@@ -9,7 +9,7 @@ export const toolkit = salesToolsBackend({
   title: '工具包 接口请求',
   body: 'form',
   lanes: {preRelease: settings.preReleaseLane},
-  textFields: ['msg', 'message'],
+  textFields: ['message', 'msg'],
   texts: {silentCodes: {[-101]: '-101权限校验失败。', [-102]: '您没有工具包权限，请联系管理员。'}},
   movedTo: placeOfToolkit,
   prepare: fields => ({...fields, version: DeviceUtils.getAppVersion()}),

@@ -103,7 +103,7 @@ export type Customer = {clueId: Id} | {opportunityId: Id};
 
 /** An employee's follow-up of a customer. */
 export type TrackingLog = {
-  id: Id;
+  id?: Id;
   clueId: Id;
   clueName?: string;
   clueAvatar?: string;

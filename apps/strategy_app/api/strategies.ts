@@ -30,14 +30,13 @@ const texts = {
   withoutCode: '网络异常，请重试',
 };
 
-const planning = planningBackend({title: '策略接口请求', lastGoodStatus: 299, texts, reports: false});
+const common = {timeout: 60_000, lastGoodStatus: 299, texts, reports: false};
+const planning = planningBackend({...common, title: '策略接口请求'});
 const salesTools = salesToolsBackend({
+  ...common,
   title: '策略分享接口请求',
   lanes: {},
-  lastGoodStatus: 299,
   textFields: ['msg', 'message'],
-  texts,
-  reports: false,
 });
 
 const GET: OperationOptions = {method: 'GET'};

@@ -21,8 +21,7 @@ const attempts = latest();
 async function signInAsAuditor(username: string, password: string): Promise<string> {
   Toast.loading({duration: 0});
   try {
-    const body = {username, password};
-    return textOf(await fetchCaller.post(AUDITOR_LOGIN_PATH, body, {encryptedParameters: true}));
+    return textOf(await fetchCaller.post(AUDITOR_LOGIN_PATH, {username, password}));
   } catch {
     return '';
   } finally {

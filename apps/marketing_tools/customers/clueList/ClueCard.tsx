@@ -1,5 +1,6 @@
 import {useToday} from '@library/core/today';
 import {timeLabel, writeDate} from '@library/shared/dates';
+import {listOf} from '@library/shared/http';
 import {memo, type ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Text, type Theme, useTheme, View} from 'vantel';
@@ -45,7 +46,8 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
   const looks = useTheme(cardLooks);
   // Draws the dates again after midnight, as the list draws a row anew only for another record.
   useToday();
-  const {clueBelongingStatus = 0, createTime, latestTime, tags} = clue;
+  const {clueBelongingStatus = 0, createTime, latestTime} = clue;
+  const tags = listOf(clue.tags).filter(tag => typeof tag === 'string');
   const Tip = tipIcon[clueBelongingStatus];
   const belonging = belongings[clueBelongingStatus];
   const industry = [clue.firstIndustryName, clue.secondIndustryName].filter(Boolean).join(' / ');
@@ -73,7 +75,7 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
             )}
           </View>
         </View>
-        {!!tags?.length && (
+        {tags.length > 0 && (
           <View style={looks.tags}>
             {tags.map(tag => (
               <Text key={tag} style={looks.tag}>
