@@ -89,13 +89,13 @@ export async function removeAllFiles() {
   if ('caches' in globalThis) await caches.delete(ROOT);
 }
 
-/** Saves a file to the browser's downloads, which play the phone's gallery. */
-export async function saveToGallery(path: string) {
-  const link = document.createElement('a');
-  link.href = URL.createObjectURL(await readFile(path));
-  link.download = lastSegment(path);
-  link.click();
-  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+/** A picture as other apps and the gallery get it: with a name of its own. */
+export function pictureFile(content: Blob): File {
+  // Some hosts don't tell the kind of their files. But what they tell of an error is no picture.
+  if (/^text|json/.test(content.type)) throw new Error(`The picture is ${content.type}`);
+  const type = content.type.startsWith('image/') ? content.type : 'image/jpeg';
+  const [, ending] = type.replace('jpeg', 'jpg').split(/[/+;]/);
+  return new File([content], `Pellumo_${Date.now()}.${ending}`, {type});
 }
 
 export type Download = {path: string; statusCode: number; bytesWritten: number};

@@ -1,6 +1,9 @@
 import {RequestUtils, userInstance} from '@library/common/session';
-import {download, saveToGallery} from '@platform/files';
+import {download} from '@platform/files';
 
+const saveToGallery = async (path: string) => (await import('@platform/gallery')).saveToGallery(path);
+
+/** With `isLeftToUser` a sheet has opened in which the user saves the picture, or doesn't: no app hears of it. */
 export const FileHandler = {
   /** Saves a picture from the web to the gallery. `fileName` is the whole path of the copy on the phone. */
   saveImage(url: string, {fileName}: {fileName?: string} = {}) {
@@ -8,7 +11,7 @@ export const FileHandler = {
   },
   /** Saves a picture file of the phone to the gallery. */
   saveLocalImage(path: string) {
-    return path ? saveToGallery(path).then(() => ({statusCode: 200})) : undefined;
+    return path ? saveToGallery(path).then(way => ({statusCode: 200, ...way})) : undefined;
   },
   /** Downloads a picture with the user's session, which image views don't send, and gives the path of the file. */
   async fetchPicture(url: string): Promise<string> {
@@ -19,6 +22,5 @@ export const FileHandler = {
 
 async function downloadToGallery(url: string, fileName?: string) {
   const result = await download(url, fileName);
-  await saveToGallery(result.path);
-  return result;
+  return {...result, ...(await saveToGallery(result.path))};
 }

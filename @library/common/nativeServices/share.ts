@@ -9,12 +9,13 @@ const isText = (value: unknown): value is string => typeof value === 'string';
 export const Share = {
   /** Passes the content to another app, and doesn't wait for the user to finish there. */
   share(options: ShareOptions) {
-    const {mode, type, title, text, url} = options;
+    const {mode, type, title, text, url, miniAppPath} = options;
     // Removes the session from the address, which a web page may have got.
     phone.share({
       ...options,
       ...(isText(text) && {text: withoutSession(text)}),
       ...(isText(url) && {url: withoutSession(url)}),
+      ...(isText(miniAppPath) && {miniAppPath: withoutSession(miniAppPath)}),
     });
     VeskCollector.collectEvent('func_operation', {
       params: {

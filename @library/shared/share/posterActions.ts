@@ -29,15 +29,12 @@ export async function sendPoster(
   savedText = '保存成功',
 ) {
   if (action !== 'save') {
-    Share.share({mode: 'image', type: action, image: address, thumbImage: address});
+    Share.share({mode: 'image', type: action, image: address, thumbImage: address, file});
     return;
   }
-  let result: unknown;
-  try {
-    result = await FileHandler.saveLocalImage(file);
-  } catch {
-    // `result` stays empty, so 保存失败 is shown below.
-  }
+  // Without a result 保存失败 is shown below.
+  const result = await FileHandler.saveLocalImage(file)?.catch(() => undefined);
+  if (result?.isLeftToUser) return;
   // The phone shows a message of its own first.
   await pause(1000);
   Toast.show(result ? savedText : '保存失败');

@@ -16,7 +16,8 @@ export const isForOutside = ({outsideVisible}: StrategyDetail) => outsideVisible
 
 const savePicture = async (picUrl: string | undefined) => {
   try {
-    Toast.show((await FileHandler.saveImage(picUrl || settings.crmLogo)) ? '保存成功' : '保存失败');
+    const saved = await FileHandler.saveImage(picUrl || settings.crmLogo);
+    if (!saved?.isLeftToUser) Toast.show(saved ? '保存成功' : '保存失败');
   } catch {
     Toast.show('保存失败');
   }
