@@ -12,11 +12,10 @@ import {accounts, howToSignIn} from '../howToSignIn';
 import {createPreparations} from './prepared';
 
 const folder = join(process.cwd(), 'sandbox/pages/html');
-const scripts = [
+const phoneScripts = [
   'platform/webView/wayBack/byAddresses.page.js',
   'platform/webView/wayBack/byEntries.page.js',
   'platform/webView/pageShim.js',
-  'sandbox/pages/bridge.js',
 ];
 type Headers = IncomingMessage['headers'];
 type Fields = Readonly<Record<string, string | undefined>>;
@@ -30,12 +29,14 @@ const packages: Readonly<Record<string, string>> = {
 /** The addresses of an app that stands on this port of the same machine. */
 export const localApp = (port: number) => ['localhost', '127.0.0.1'].map(host => `http://${host}:${port}`);
 
-/** The scripts that play the phone and the app's bridge in a page. Only apps of these origins may talk to it. */
-export async function firstScripts(appOrigins: readonly string[]) {
-  const texts = await Promise.all(scripts.map(file => readFile(join(process.cwd(), file), 'utf8')));
-  const text = texts.join('\n').replace("/* the app's origins */ []", JSON.stringify(appOrigins));
-  return `<script>${text}</script>`;
+async function scriptOf(files: readonly string[]) {
+  const texts = await Promise.all(files.map(file => readFile(join(process.cwd(), file), 'utf8')));
+  return `<script>${texts.join('\n')}</script>`;
 }
+
+/** The scripts that play the phone in a page. Only apps of these origins may talk to it. */
+export const firstScripts = async (appOrigins: readonly string[]) =>
+  (await scriptOf(phoneScripts)).replace("/* the app's origins */ []", JSON.stringify(appOrigins));
 
 /** The beginning of pages without a head of their own. */
 const USUAL_HEAD =
@@ -85,7 +86,9 @@ export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appOrigins: ()
       const headers = {...request.headers, ...preparations.takeHeaders(request)};
       const cookies = parseCookies(headers.cookie);
       const asked = {headers, cookies, query, session: sessionIn(headers, cookies, query)};
-      const first = `${NO_BARS}${await firstScripts(appOrigins())}<script>window.request = ${inScript(asked)}</script>`;
+      // The app expects its pages to bring their side of the bridge along.
+      const bridge = await scriptOf(['sandbox/pages/bridge.js']);
+      const first = `${NO_BARS}${await firstScripts(appOrigins())}${bridge}<script>window.request = ${inScript(asked)}</script>`;
       const whole = page.includes('<head>') ? page : USUAL_HEAD + page;
       const body = whole.replace('<head>', tag => tag + first);
       send(request, response, {type: 'text/html; charset=utf-8', body});
@@ -105,7 +108,7 @@ export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appOrigins: ()
     const {pathname, searchParams} = new URL(request.url ?? '/', 'http://pages');
     const query = Object.fromEntries(searchParams);
     if (pathname === '/web-view/prepare') {
-      if (isFromApp) preparations.add(JSON.parse((await readBody(request)).toString()));
+      if (isFromApp) preparations.add(JSON.parse((await readBody(request)).toString()), request, response);
       return sendJson(request, response, {}, isFromApp ? 200 : 403);
     }
     if (pathname === '/phone') {

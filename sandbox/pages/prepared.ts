@@ -1,10 +1,18 @@
-import type {IncomingMessage} from 'node:http';
+import {randomUUID} from 'node:crypto';
+import type {IncomingMessage, ServerResponse} from 'node:http';
+import {parseCookies} from '../http';
 
 type Preparation = {id: string; url: string; headers?: Record<string, string>; script?: string};
 
 const MOST = 200;
 const TIME_TO_COME = 10_000;
+/**
+ * Tells by which phone something was prepared: it may hold the session, and others know the page's address, too. The
+ * view's id is no secret either, as every page in the view can read it.
+ */
+const COOKIE = 'web_view';
 
+const phoneOf = ({headers}: IncomingMessage) => parseCookies(headers.cookie)[COOKIE];
 const addressOf = (request: IncomingMessage) => `${request.headers.host}${request.url}`;
 
 /**
@@ -12,28 +20,31 @@ const addressOf = (request: IncomingMessage) => `${request.headers.host}${reques
  * and runs a script before each document of that host.
  */
 export function createPreparations() {
-  const scripts = new Map<string, {host: string; script: string}>();
-  let coming: {address: string; headers: Record<string, string>; until: number}[] = [];
+  const scripts = new Map<string, {phone: string; host: string; script: string}>();
+  let coming: {phone: string; address: string; headers: Record<string, string>; until: number}[] = [];
   return {
-    add({id, url, headers, script}: Preparation) {
+    add({id, url, headers, script}: Preparation, request: IncomingMessage, response: ServerResponse) {
+      const phone = phoneOf(request) || randomUUID();
+      // A company's server adds "Secure".
+      response.setHeader('Set-Cookie', `${COOKIE}=${phone}; Path=/; HttpOnly; SameSite=Strict`);
       const {host, pathname, search} = new URL(url);
-      if (script) scripts.set(id, {host, script});
+      if (script) scripts.set(id, {phone, host, script});
       const [oldest] = scripts.keys();
       if (scripts.size > MOST && oldest) scripts.delete(oldest);
       if (!headers) return;
-      coming.push({address: host + pathname + search, headers, until: Date.now() + TIME_TO_COME});
+      coming.push({phone, address: host + pathname + search, headers, until: Date.now() + TIME_TO_COME});
     },
     scriptFor(request: IncomingMessage, id: string) {
       const found = scripts.get(id);
-      // A prepared script may hold the session, so only pages of its own host get it.
-      if (request.headers['sec-fetch-site'] !== 'same-origin') return undefined;
-      return found?.host === request.headers.host ? found?.script : undefined;
+      const isMeant = found?.phone === phoneOf(request) && found?.host === request.headers.host;
+      return isMeant ? found?.script : undefined;
     },
     /** The headers for this request. They are used only once. */
     takeHeaders(request: IncomingMessage): Record<string, string> {
-      if (request.headers['sec-fetch-dest'] !== 'iframe') return {};
       coming = coming.filter(({until}) => until > Date.now());
-      const found = coming.find(({address}) => address === addressOf(request));
+      const found = coming.find(
+        ({phone, address}) => phone === phoneOf(request) && address === addressOf(request),
+      );
       coming = coming.filter(one => one !== found);
       const lowered = Object.entries(found?.headers ?? {}).map(([name, value]) => [
         name.toLowerCase(),
