@@ -71,6 +71,7 @@ function standingCopy(element: HTMLElement, pages: readonly (string | undefined)
   Object.assign(copy.style, {position: 'relative', inset: 'auto', margin: '0', transform: 'none'});
   Object.assign(copy.style, {width: `${width}px`, height: `${height}px`, flex: 'none'});
   copyCanvases(element, copy);
+  copy.querySelectorAll('.not-in-pictures').forEach(part => part.remove());
   copy.querySelectorAll('iframe').forEach((frame, at) => {
     const page = document.createElement(pages[at] ? 'img' : 'div');
     page.style.cssText = 'display:block;flex:1;width:100%;min-height:0';

@@ -10,11 +10,7 @@ export const settings = appSettings({
   internalNetworkProbe: 'https://intranet.pellumo.example/probe',
   /** The pictures of the employee directory. */
   directoryPictures: 'https://directory.pellumo.example/avatars',
-  /** The start of addresses of web pages about projects, and the version that the pre-release shows. */
-  projectPages: [
-    'https://web.pellumo.example/apps/specific/h5',
-    'https://web-quenby.pellumo.example/apps/specific/h5',
-  ],
+  /** The versions of the web pages about projects that the pre-release shows. */
   activityIntroLane: ['', '', ''],
   promotionLane: ['', '', ''],
   promotionEnvLane: ['', '', ''],

@@ -7,10 +7,15 @@ import type {WebViewProps} from './types';
 
 // Web pages must not replace the app's own page. A page that the app carries itself gets no origin, because it would be
 // the app's.
-const WEB_RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
+const WEB_RIGHTS =
+  'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-downloads';
 const OWN_PAGE_RIGHTS = 'allow-scripts';
+/** What only trusted pages may use. It doesn't pass to the pages of other hosts to which they lead. */
+const SERVICES = 'camera; microphone; geolocation';
 
 const isOwnPage = ({source}: WebViewProps) => !!source && 'html' in source;
+const isTrustedPage = ({source, isTrusted}: WebViewProps) =>
+  !!source && 'uri' in source && !!isTrusted?.(source.uri);
 
 /** A web page in a frame. Only web addresses are opened: others could run code in the app. */
 export const WebView = (props: WebViewProps) => <FramedPage key={`${isOwnPage(props)}`} {...props} />;
@@ -40,6 +45,7 @@ function FramedPage(props: WebViewProps) {
   const address = JSON.stringify(source ?? null);
   useEffect(() => void frame.open(JSON.parse(address)), [frame, address]);
   useImperativeHandle(ref, () => frame, [frame]);
+  const isTrusted = isTrustedPage(props);
 
   return (
     <View style={fill(containerStyle)} testID={testID}>
@@ -49,8 +55,8 @@ function FramedPage(props: WebViewProps) {
           title="网页"
           name={name}
           // Web pages have another origin than the app, so they may keep it.
-          sandbox={isOwnPage(props) ? OWN_PAGE_RIGHTS : WEB_RIGHTS}
-          allow="fullscreen; autoplay; clipboard-write"
+          sandbox={isOwnPage(props) ? OWN_PAGE_RIGHTS : `${WEB_RIGHTS}${isTrusted ? ' allow-modals' : ''}`}
+          allow={`fullscreen; autoplay; clipboard-write; ${isTrusted ? SERVICES : ''}`}
           scrolling={scrollEnabled === false ? 'no' : undefined}
           // Browsers would make a low frame 150 points high.
           style={{flex: 1, width: '100%', minHeight: 0, border: 0}}
@@ -61,6 +67,14 @@ function FramedPage(props: WebViewProps) {
          */}
         {!isOwnPage(props) && <div style={edge} onClick={nothing} />}
       </View>
+      {(phase.name === 'silent' || phase.name === 'insecure') && (
+        <div className="not-in-pictures" style={outside}>
+          {phase.name === 'insecure' && <Text style={styles.reason}>网页未加密，不能在应用内打开</Text>}
+          <Pressable accessibilityRole="link" onPress={() => props.onOpenInBrowser?.(frame.url)}>
+            <Text style={styles.link}>在浏览器打开</Text>
+          </Pressable>
+        </div>
+      )}
       {phase.name === 'loading' && (
         <View style={styles.over}>
           {props.renderLoading?.() ?? <ActivityIndicator accessibilityLabel="加载中" style={styles.over} />}
@@ -87,8 +101,19 @@ const LoadFailure = ({onPress}: {onPress: () => void}) => (
 const nothing = () => {};
 const edge = {position: 'absolute', top: 0, bottom: 0, left: 0, width: 10} as const;
 
+/** Of a page that is higher than the screen, the end would be out of sight. */
+const outside = {
+  position: 'sticky',
+  bottom: 0,
+  borderTop: '1px solid #eee',
+  textAlign: 'center',
+  backgroundColor: '#fff',
+} as const;
+
 const styles = StyleSheet.create({
   page: {overflow: 'hidden', backgroundColor: '#fff'},
   over: {...StyleSheet.absoluteFillObject},
+  reason: {paddingTop: 12},
+  link: {padding: 12, color: '#4c2ffb', textAlign: 'center'},
   failure: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff'},
 });

@@ -99,6 +99,8 @@ export type WebViewProps = PhoneOnly & {
   onError?: (event: WebViewErrorEvent) => void;
   onHttpError?: (event: WebViewHttpErrorEvent) => void;
   onMessage?: (event: WebViewMessageEvent) => void;
+  /** Called when the user would rather see the page in the browser. */
+  onOpenInBrowser?: (url: string) => void;
   /** Never called in browsers. */
   onRenderProcessGone?: (event: {nativeEvent: {didCrash: boolean}}) => void;
   onContentProcessDidTerminate?: (event: WebViewEvent) => void;

@@ -16,4 +16,9 @@ export const webPages = appSettings({
   localSalesHost: ['https://local-sales.pellumo.example', 'https://local-sales-quenby.pellumo.example'],
   /** The analytics system, whose pages describe activities. */
   activityGraphHost: ['https://graph.pellumo.example', 'https://graph-quenby.pellumo.example'],
+  /** The start of addresses of web pages about projects. */
+  projectPages: [
+    'https://web.pellumo.example/apps/specific/h5',
+    'https://web-quenby.pellumo.example/apps/specific/h5',
+  ],
 });

@@ -10,8 +10,8 @@ const originOf = (url: unknown): string | undefined => {
 };
 
 const hostsIn = (environment: Environment) => {
-  const {localServicesPages, trustedWebHosts, localSalesHost, activityGraphHost} = webPages.in(environment);
-  return [...(trustedWebHosts || localServicesPages).split(','), localSalesHost, activityGraphHost];
+  const {localServicesPages, trustedWebHosts, ...others} = webPages.in(environment);
+  return [...(trustedWebHosts || localServicesPages).split(','), ...Object.values(others)];
 };
 
 const origins: ReadonlySet<string> = new Set(

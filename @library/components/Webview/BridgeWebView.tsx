@@ -69,11 +69,9 @@ function ManagedWebView(props: BridgeWebViewProps) {
       <AvoidingWebView
         {...props}
         ref={webView}
-        injectedJavaScriptBeforeContentLoaded={bridge.getInjectedJavaScript(
-          props.injectedJavaScriptBeforeContentLoaded,
-        )}
         onLoadStart={event => {
-          bridge.documentStarted();
+          // Here and not by a script in the page, which may come late and would drop what the page has subscribed to.
+          bridge.resetJsbState();
           props.onLoadStart?.(event);
         }}
         onMessage={event => {

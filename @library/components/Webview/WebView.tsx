@@ -2,19 +2,28 @@ import {checkInnerNetState} from '@library/common/innerNet';
 import {logger} from '@library/common/monitoring';
 import {isMakerUrl, withoutSession} from '@library/common/security/makerUrl';
 import {WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps} from '@platform/webView';
+import {Linking} from 'react-native';
 import {getUserAgentProps} from './userAgent';
 
-export type WebViewProps = Omit<PhoneWebViewProps, 'isTrusted'> & {
+export type WebViewProps = Omit<PhoneWebViewProps, 'isTrusted' | 'onOpenInBrowser'> & {
   /** The place that reports of load failures name. */
   errorReportOptions?: {position?: string};
+  /**
+   * The app itself has chosen this page, so that it may call the app on whatever host it stands. Where it leads to another
+   * host, that page may not.
+   */
+  isChosenByApp?: boolean;
 };
+
+const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : undefined);
 
 /**
  * A web view whose user agent names the app. Failures are logged before the caller's handlers run. They may come from a
  * VPN that has gone without the app's notice, so the app looks for that, too: what needs it then asks for it.
  */
-export function WebView({errorReportOptions, ...props}: WebViewProps) {
-  const {onError, onHttpError, onContentProcessDidTerminate, onRenderProcessGone} = props;
+export function WebView({errorReportOptions, isChosenByApp = false, ...props}: WebViewProps) {
+  const {source, onError, onHttpError, onContentProcessDidTerminate, onRenderProcessGone} = props;
+  const chosen = isChosenByApp && source && 'uri' in source ? originOf(source.uri) : undefined;
   const log = (from: string, {url, ...record}: {url?: string; [field: string]: unknown}) =>
     logger.log(
       {...(url !== undefined && {url: withoutSession(url)}), ...record, from},
@@ -28,7 +37,8 @@ export function WebView({errorReportOptions, ...props}: WebViewProps) {
     <PhoneWebView
       {...getUserAgentProps()}
       {...props}
-      isTrusted={isMakerUrl}
+      isTrusted={url => isMakerUrl(url) || (chosen !== undefined && originOf(url) === chosen)}
+      onOpenInBrowser={url => void Linking.openURL(withoutSession(url)).catch(console.warn)}
       onError={event => {
         const {url, title, description, domain} = event.nativeEvent;
         log('onError', {url, title, description, domain});

@@ -1,13 +1,13 @@
+import {webPages} from '@library/common/config';
 import type {OstAppBridgeManager} from '@library/components/Webview';
 import {pageUrl} from '@library/shared/web';
-import {settings} from '../settings';
 import {openSchema} from '../text/links';
 
 type ProjectPage = {path: string; /** The real one, also in tests. */ isProduction?: boolean; query: object};
 
 /** A web page about projects. Empty entries of the query are left out. */
 export const projectPageUrl = ({path, isProduction = false, query}: ProjectPage): string =>
-  pageUrl({host: (isProduction ? settings.in('production') : settings).projectPages, path, query});
+  pageUrl({host: (isProduction ? webPages.in('production') : webPages).projectPages, path, query});
 
 /** A name as those pages take it: encoded once more than the rest of the address. */
 export const nameInQuery = (name: unknown): string =>

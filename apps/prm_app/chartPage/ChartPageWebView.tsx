@@ -77,6 +77,7 @@ export function ChartPageWebView({
       <BridgeWebView
         ref={webView}
         source={source}
+        isChosenByApp
         scrollEnabled={false}
         bounces={false}
         renderError={() => null}

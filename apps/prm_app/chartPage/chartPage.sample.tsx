@@ -24,10 +24,10 @@ export async function openChartPage() {
   const {id} = JSON.parse(frame.name) as {id: string};
   const {origin, href: url} = new URL(frame.src);
   const payloads: Told[] = [];
-  vi.spyOn(source, 'postMessage').mockImplementation((order: {script?: string}) => {
-    const [, text] = /_handleEventFromApp\("updateChart", (.*)\);$/.exec(order.script ?? '') ?? [];
-    if (text) payloads.push(JSON.parse(text) as Told);
-  });
+  const bridge = {_handleEventFromApp: (_name: string, payload: Told) => payloads.push(payload)};
+  vi.spyOn(source, 'postMessage').mockImplementation(({script = ''}: {script?: string}) =>
+    new Function('window', script)({OstappJSBridge: {bridge}}),
+  );
   const tell = (kind: string, more: object = {}) =>
     act(async () => {
       const data = {webView: id, page: 'chart', kind, url, title: '', status: 200, ...more};

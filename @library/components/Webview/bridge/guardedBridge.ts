@@ -57,9 +57,4 @@ export class GuardedBridge extends OstAppBridgeManager {
     if (this.isStranger()) this.removeAppEventListener({event: 'hardwareBackPress'});
     return super.handleBackPress();
   }
-
-  /** Resets the state for foreign documents, which get no start-up script of the app that would do it. */
-  documentStarted() {
-    if (this.isStranger()) this.resetJsbState();
-  }
 }

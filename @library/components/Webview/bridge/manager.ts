@@ -22,6 +22,14 @@ export type WebViewHandlers = {
 
 type WebViewRef = {readonly current: Pick<WebViewHandle, 'injectJavaScript' | 'goBack' | 'page'> | null};
 
+/** Some pages read a record as it is, others as a JSON text. */
+const asArgument = (value: unknown) => {
+  const json = JSON.stringify(value);
+  return value === null || typeof value !== 'object'
+    ? json
+    : `Object.defineProperty(${json}, 'toString', {value() { return JSON.stringify(this); }})`;
+};
+
 const done = (data: unknown = null): BridgeResult => ({code: ApiCode.SUCCESS, message: 'success', data});
 const refuse = (code: number, message: string): BridgeResult => ({code, message, data: null});
 
@@ -223,7 +231,7 @@ export class OstAppBridgeManager {
   }
 
   private callPage(member: string, values: readonly unknown[], page?: string) {
-    const list = values.map(value => JSON.stringify(value)).join(', ');
+    const list = values.map(asArgument).join(', ');
     this.webViewRef.current?.injectJavaScript(
       `window.OstappJSBridge && window.OstappJSBridge.bridge.${member}(${list});`,
       page,

@@ -52,6 +52,7 @@ export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
       <WebView
         ref={webView}
         source={{uri: imPage}}
+        isChosenByApp
         errorReportOptions={{position: 'ChatSdkWebView'}}
         scrollEnabled={false}
         onLoad={() => webView.current && bridge.init(webView.current)}
