@@ -1,5 +1,6 @@
 import {isNumeric, writeDecimal, writePercent} from '@library/shared/format';
 import type {Value} from './api/lists';
+import {settings} from './settings';
 
 const MISSING = '--';
 
@@ -12,9 +13,11 @@ export const numberSlice = (value: Value, decimals = 2) =>
 
 export const writeCount = (value: Value) => numberSlice(value, 0);
 
-/** A rate comes as a fraction: 0.025 is "2.50%". */
+/** "2.50%". */
 export const formatRatioRenderer = (value: Value) =>
-  written(value, number => writePercent(number, {isFraction: true, round: 'nearest'}));
+  written(value, number =>
+    writePercent(number, {isFraction: !settings.agencyRatesInPercent, round: 'nearest'}),
+  );
 
 /** A budget or a bid, with no more decimals than it has: "100,000", "0.25". */
 export const numberAmount = (value: Value) =>

@@ -8,4 +8,10 @@ export const settings = appSettings({
   adPlatformPages: 'https://ads.pellumo.example',
   /** The name of the agencies' platform in analytics. */
   agencyAnalyticsApp: 'agency_platform',
+  /** Whether the agencies' back end sends rates such as `ctr` in percent: 2.5 for 2.5%, and not 0.025. */
+  agencyRatesInPercent: false,
+  /** The `metric` by which an account's trend is asked for: costs, conversions, and the cost of one. */
+  agencyMetrics: {cost: 'cost', convertCnt: 'convertCnt', convertCost: 'convertCost'},
+  /** The field with the searched text, in requests to `/optimize/adv-manage/adv-list/app-search`. */
+  agencySearchField: 'keyword',
 });

@@ -5,6 +5,7 @@ import {
 import {lazyPage} from '@library/core/navigation';
 import type {LentComponents} from '@library/shared/microApp';
 import {withContext} from './components/withContext';
+import {settings} from './settings';
 
 /** The components for pages of the host, by their codes. */
 export const lent: LentComponents = {
@@ -59,10 +60,10 @@ export const lent: LentComponents = {
     ),
 
     // Cards for the signed-in salesperson.
-    eventNavigation: lazyPage(
+    [settings.salesCards.eventNavigation]: lazyPage(
       async () => (await import('./components/EventNavigation/EventNavigationCard')).EventNavigationCard,
     ),
-    warningIndex: lazyPage(
+    [settings.salesCards.warningIndex]: lazyPage(
       async () => (await import('./components/WarningIndex/WarningIndexCard')).WarningIndexCard,
     ),
   },

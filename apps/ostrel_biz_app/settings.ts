@@ -15,6 +15,8 @@ export const settings = appSettings({
   corribSendType: 'brand,corrib_order',
   /** The domain of the company's back ends, to which the session may go. The phone sets its cookies for it, too. */
   cookieDomain: '',
+  /** The codes by which the home page's configuration names the cards 预警指标 and 事件导航. */
+  salesCards: {warningIndex: 'warningIndex', eventNavigation: 'eventNavigation'},
   /** The start of the addresses of ad cases' pictures. */
   caseImages: 'https://image.pellumo.example/origin/',
 });

@@ -1,11 +1,14 @@
 import {lazyPage} from '@library/core/navigation';
 import type {LentComponents} from '@library/shared/microApp';
 import {lazyCard} from './components/home/LazyCardLoader';
+import {settings} from './settings';
+
+const {channelCards: codes} = settings;
 
 /** The components for the home page, by the codes of their cards. */
 export const lent: LentComponents = {
   homepage: {
-    channel_filter_bar: lazyPage(async () => (await import('./components/home/FilterBar')).ChannelFilterBar),
+    [codes.filterBar]: lazyPage(async () => (await import('./components/home/FilterBar')).ChannelFilterBar),
     product_cost: lazyCard(async () => (await import('./cards/ProductCost/ProductCostCard')).ProductCostCard),
     department_cost: lazyCard(
       async () => (await import('./cards/DepartmentCost/DepartmentCostCard')).DepartmentCostCard,
@@ -23,7 +26,7 @@ export const lent: LentComponents = {
     today_performance: lazyCard(
       async () => (await import('./cards/TodayPerformance/TodayPerformanceCard')).TodayPerformanceCard,
     ),
-    self_operation_cost: lazyCard(
+    [codes.selfOperationCost]: lazyCard(
       async () => (await import('./cards/SelfOperation/SelfOperationCostCard')).SelfOperationCostCard,
     ),
     car_advertising_cost: lazyCard(
@@ -32,20 +35,20 @@ export const lent: LentComponents = {
     smb_communication: lazyCard(
       async () => (await import('./cards/SmallBusiness/SmbCommunicationCard')).SmbCommunicationCard,
     ),
-    smb_trend: lazyCard(async () => (await import('./cards/SmallBusiness/SmbTrendCard')).SmbTrendCard),
-    complaint_ticket: lazyCard(
+    [codes.smbTrend]: lazyCard(async () => (await import('./cards/SmallBusiness/SmbTrendCard')).SmbTrendCard),
+    [codes.complaintTicket]: lazyCard(
       async () => (await import('./cards/ComplaintTicket/ComplaintTicketCard')).ComplaintTicketCard,
     ),
     team_score: lazyCard(async () => (await import('./cards/Scores/TeamScoreCard')).TeamScoreCard),
-    study_score: lazyCard(async () => (await import('./cards/Scores/StudyScoreCard')).StudyScoreCard),
-    native_ad_cost: lazyCard(
+    [codes.studyScore]: lazyCard(async () => (await import('./cards/Scores/StudyScoreCard')).StudyScoreCard),
+    [codes.nativeAdCost]: lazyCard(
       async () => (await import('./cards/NativeAdCost/NativeAdCostCard')).NativeAdCostCard,
     ),
     ad_cost: lazyCard(async () => (await import('./cards/AdCost/AdCostCard')).AdCostCard),
     performance_single: lazyCard(
       async () => (await import('./cards/PerformanceSingle/PerformanceSingleCard')).PerformanceSingleCard,
     ),
-    performance_task: lazyCard(
+    [codes.performanceTask]: lazyCard(
       async () => (await import('./cards/PerformanceTask/PerformanceTaskCard')).PerformanceTaskCard,
     ),
     tavrin_progress: lazyCard(
@@ -53,14 +56,16 @@ export const lent: LentComponents = {
     ),
     search_cost: lazyCard(async () => (await import('./cards/SearchCost/SearchCostCard')).SearchCostCard),
     corrib_gmv: lazyCard(async () => (await import('./cards/CorribGmv/CorribGmvCard')).CorribGmvCard),
-    goods_cost: lazyCard(async () => (await import('./cards/GoodsCost/GoodsCostCard')).GoodsCostCard),
+    [codes.goodsCost]: lazyCard(async () => (await import('./cards/GoodsCost/GoodsCostCard')).GoodsCostCard),
     brand_product_cost: lazyCard(
       async () => (await import('./cards/BrandProductCost/BrandProductCostCard')).BrandProductCostCard,
     ),
-    brand_performance: lazyCard(
+    [codes.brandPerformance]: lazyCard(
       async () => (await import('./cards/BrandPerformance/BrandPerformanceCard')).BrandPerformanceCard,
     ),
-    frame_amount: lazyCard(async () => (await import('./cards/FrameAmount/FrameAmountCard')).FrameAmountCard),
+    [codes.frameAmount]: lazyCard(
+      async () => (await import('./cards/FrameAmount/FrameAmountCard')).FrameAmountCard,
+    ),
     e_commerce_cost: lazyCard(
       async () => (await import('./cards/ECommerceCost/ECommerceCostCard')).ECommerceCostCard,
     ),
@@ -80,7 +85,7 @@ export const lent: LentComponents = {
       async () =>
         (await import('./cards/McnReceiveOrderCost/McnReceiveOrderCostCard')).McnReceiveOrderCostCard,
     ),
-    mcn_performance: lazyCard(
+    [codes.mcnPerformance]: lazyCard(
       async () => (await import('./cards/McnPerformance/McnPerformanceCard')).McnPerformanceCard,
     ),
     mcn_department_cost: lazyCard(

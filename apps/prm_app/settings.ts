@@ -12,4 +12,20 @@ export const settings = appSettings({
   nativeAdBoard: 'Vr5Kq2WmXe8NbT4cHs7JpL==',
   channelTestLane: 'quenby_channel',
   channelPreReleaseLane: 'ppe_channel',
+  /** Whether lists in a query come as `id=1&id=2`, and not as JSON. */
+  channelRepeatsLists: false,
+  /** The codes by which the home page's configuration names the channel's filter bar, and these of its cards. */
+  channelCards: {
+    filterBar: 'channel_filter_bar',
+    nativeAdCost: 'native_ad_cost',
+    frameAmount: 'frame_amount',
+    studyScore: 'study_score',
+    selfOperationCost: 'self_operation_cost',
+    complaintTicket: 'complaint_ticket',
+    smbTrend: 'smb_trend',
+    performanceTask: 'performance_task',
+    brandPerformance: 'brand_performance',
+    goodsCost: 'goods_cost',
+    mcnPerformance: 'mcn_performance',
+  },
 });

@@ -26,7 +26,7 @@ export type AccountQuery = Paging &
 
 /** A point of a trend: a finished hour of a day, or a whole day as "2024-05-15". */
 export type TrendRow = {hour?: number | string; date?: string; value?: Value};
-export type TrendQuery = Period & {advId: Id; metric: 'cost' | 'convertCnt' | 'convertCost'};
+export type TrendQuery = Period & {advId: Id; metric: string};
 type ById = {advId: Id};
 
 const path = '/optimize/adv-manage/adv-list';

@@ -9,7 +9,10 @@ export type SearchAnswer = {
 };
 
 export const agentSearchApis = {
-  search: agency.operation<{keyword: string}, SearchAnswer>('/optimize/adv-manage/adv-list/app-search', {
-    method: 'GET',
-  }),
+  search: agency.operation<Readonly<Record<string, string>>, SearchAnswer>(
+    '/optimize/adv-manage/adv-list/app-search',
+    {
+      method: 'GET',
+    },
+  ),
 };

@@ -9,6 +9,7 @@ const channel = businessBackend({
   lanesOnlyWithTools: true,
   prefix: '/apps/prm/backend',
   method: 'GET',
+  query: {lists: settings.channelRepeatsLists ? 'repeated' : 'json'},
   timeout: 120_000, // reports over long periods take their time, a dead connection has to end
   answersWithoutEnvelope: true,
   textFields: ['msg', 'message', 'errMsg'],

@@ -1,5 +1,8 @@
 import type {AgentAccountRow, TrendQuery} from '../../api/accounts';
 import {type Metric, writeCount} from '../../figures';
+import {settings} from '../../settings';
+
+const {agencyMetrics: metrics} = settings;
 
 type Field = keyof AgentAccountRow & string;
 
@@ -14,7 +17,7 @@ export type AccountTrend = {
 };
 
 export const costTrend: AccountTrend = {
-  metric: 'cost',
+  metric: metrics.cost,
   label: '消耗',
   unit: '元',
   today: 'todayCost',
@@ -24,14 +27,14 @@ export const costTrend: AccountTrend = {
 export const trends: readonly AccountTrend[] = [
   costTrend,
   {
-    metric: 'convertCnt',
+    metric: metrics.convertCnt,
     label: '转化数',
     today: 'todayConvertCnt',
     period: 'salesConvertCnt',
     format: writeCount,
   },
   {
-    metric: 'convertCost',
+    metric: metrics.convertCost,
     label: '转化成本',
     unit: '元',
     today: 'todayCostPerConvert',

@@ -7,6 +7,7 @@ import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {agentSearchApis, type SearchAnswer} from '../../api/search';
+import {settings} from '../../settings';
 import {OpenedList} from './OpenedList';
 import {SearchResultTabs, tabMap} from './SearchResultTabs';
 import {TitleRow} from './TitleRow';
@@ -34,7 +35,7 @@ const nothing: SearchAnswer = {};
 function Results({keyword}: {keyword: string}) {
   const looks = useTheme(pageLooks);
   const {data, state} = useRequest({
-    request: () => call(agentSearchApis.search, {keyword}),
+    request: () => call(agentSearchApis.search, {[settings.agencySearchField]: keyword}),
     defaultData: nothing,
     trigger: [keyword],
   });

@@ -12,8 +12,9 @@ import {DayChart} from '../../components/charts/DayChart';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {BrandPerformanceSheet} from './BrandPerformanceSheet';
+import {settings} from '../../settings';
 
-const place = {cardName: '品牌业绩', cardCode: 'brand_performance'};
+const place = {cardName: '品牌业绩', cardCode: settings.channelCards.brandPerformance};
 
 function BrandPerformanceTrend({query}: {query: BrandQuery}) {
   const {data, ...state} = useCardRequest(channelMetricsApi.getBrandPerformance, query);

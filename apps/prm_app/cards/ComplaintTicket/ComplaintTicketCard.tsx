@@ -7,6 +7,7 @@ import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byDay, sharesByDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {settings} from '../../settings';
 
 const tabs = [
   {value: 'count', label: '工单量'},
@@ -44,7 +45,7 @@ function FinishRates({query}: {query: PeriodQuery}) {
 export const ComplaintTicketCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame<{dateDimension: DateDimension; activeTab: Tab}, Tab>
     name="客诉工单"
-    code="complaint_ticket"
+    code={settings.channelCards.complaintTicket}
     departmentList={departmentList}
     storageKey="prm_app_complaint_ticket"
     readFilters={stored => ({

@@ -14,8 +14,9 @@ import {useSortedSearch, useTableRequest} from '../../components/tables/useTable
 import {channelEvents} from '../../events';
 import {frameColumns} from './columns';
 import {FrameClaimDrawer} from './FrameClaimDrawer';
+import {settings} from '../../settings';
 
-const place = {cardName: '框架认领', cardCode: 'frame_amount'};
+const place = {cardName: '框架认领', cardCode: settings.channelCards.frameAmount};
 
 function Frames({query}: {query: FrameQuery}) {
   const looks = useTheme(frameLooks);

@@ -7,6 +7,7 @@ import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {settings} from '../../settings';
 
 function GoodsChart({fields}: {fields: Scope & GoodsFilters}) {
   const {data, ...state} = useCardRequest(channelMetricsApi.getGoodsPerformance, fields);
@@ -44,7 +45,7 @@ function GoodsChart({fields}: {fields: Scope & GoodsFilters}) {
 export const GoodsCostCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name="商品卡"
-    code="goods_cost"
+    code={settings.channelCards.goodsCost}
     departmentList={departmentList}
     storageKey="prm_app_GOODS_COST"
     readFilters={readGoodsFilters}

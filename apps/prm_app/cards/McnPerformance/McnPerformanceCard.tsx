@@ -7,6 +7,7 @@ import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {byDay, type DaySeries} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns} from '../../components/tables/columns';
+import {settings} from '../../settings';
 
 const {moneyOverRatio, countOverMoney} = figureColumns<McnPerformance>();
 const columnsOf = (width: number) => [
@@ -46,7 +47,7 @@ export function McnPerformanceCard({departmentList}: ChannelCardProps) {
   return (
     <TrendCard
       name="MCN广告消耗"
-      code="mcn_performance"
+      code={settings.channelCards.mcnPerformance}
       storageKey="prm_app_MCN_PERFORMANCE"
       departmentList={departmentList}
       api={channelMetricsApi.getMcnPerformance}

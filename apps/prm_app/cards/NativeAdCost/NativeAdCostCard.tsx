@@ -17,8 +17,9 @@ import {DayChart} from '../../components/charts/DayChart';
 import {byDay, type DaySeries, shareLine, sharesByDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {NativeAdBenchmarkEntry} from './NativeAdBenchmark';
+import {settings} from '../../settings';
 
-const card = {cardName: '竞价原生广告', cardCode: 'native_ad_cost'};
+const card = {cardName: '竞价原生广告', cardCode: settings.channelCards.nativeAdCost};
 const [costColor, rateColor] = LESS_COLOR_LIST;
 
 const seriesOf = ({performanceList: days}: NativeAdCost): DaySeries[] => [

@@ -16,6 +16,7 @@ import {DetailButton} from '../../components/card/DetailButton';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {TaskProgressBlock} from '../../components/taskProgress/TaskProgressBlock';
+import {settings} from '../../settings';
 
 type TaskFilters = {dateDimension: DateDimension; performanceTaskTab: TaskTab};
 
@@ -42,7 +43,7 @@ export function PerformanceTaskCard({departmentList}: ChannelCardProps) {
   return (
     <CostCardFrame<TaskFilters, TaskTab>
       name="任务进度"
-      code="performance_task"
+      code={settings.channelCards.performanceTask}
       departmentList={departmentList}
       storageKey="prm_app_PERFORMANCE_TASK"
       readFilters={stored => ({

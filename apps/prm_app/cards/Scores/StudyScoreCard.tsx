@@ -4,8 +4,9 @@ import {CardState} from '../../components/card/CardState';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {CourseList} from './CourseList';
 import {ScoreFrame, ScoreSummary, SectionTitle} from './ScoreFrame';
+import {settings} from '../../settings';
 
-const place = {cardName: '个人学分', cardCode: 'study_score'};
+const place = {cardName: '个人学分', cardCode: settings.channelCards.studyScore};
 const own = {};
 
 /** The user's score, and the required courses that he still has to do. */

@@ -14,6 +14,7 @@ import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
+import {settings} from '../../settings';
 
 const bars = [
   ['selfPerformanceCost', '自运营业绩消耗'],
@@ -56,7 +57,7 @@ function OwnCostChart({fields}: {fields: Scope & SelfOperationFilters}) {
 export const SelfOperationCostCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name="自运营消耗"
-    code="self_operation_cost"
+    code={settings.channelCards.selfOperationCost}
     departmentList={departmentList}
     storageKey="prm_app_self_operation_cost"
     readFilters={readSelfOperationFilters}

@@ -9,6 +9,7 @@ import {RatioText} from '../../components/card/RatioText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {SeriesTrendChart} from './SeriesTrendChart';
+import {settings} from '../../settings';
 
 const tabs = [
   {value: 'active', label: '活跃率'},
@@ -60,7 +61,7 @@ export function SmbTrendCard({departmentList}: ChannelCardProps) {
   return (
     <CostCardFrame<{dateDimension: DateDimension; activeTab: Tab}, Tab>
       name="自助客户趋势"
-      code="smb_trend"
+      code={settings.channelCards.smbTrend}
       departmentList={departmentList}
       storageKey="prm_app_smb_trend"
       readFilters={stored => ({

@@ -19,6 +19,7 @@ import {globalSearchActions} from '../../store/globalSearch';
 import {CardLoadState} from '../card/CardLoadState';
 import {type ChannelScope, chooseDepartment, loadScope} from './scope';
 import {ScopePicker} from './ScopePicker';
+import {settings} from '../../settings';
 
 const BAR_HEIGHT = 44;
 /** The distance between the bar and the cards. */
@@ -26,7 +27,7 @@ const GAP = 12;
 /** The visible part of the group before the chosen one. */
 const PEEK = 24;
 
-const bar = {cardName: '渠道筛选', cardCode: 'channel_filter_bar'};
+const bar = {cardName: '渠道筛选', cardCode: settings.channelCards.filterBar};
 
 type GroupTabsProps = {
   groups: ChannelScope['groups'];
