@@ -6,6 +6,8 @@ export const settings = appSettings({
   customerHost: ['https://customer.pellumo.example', 'https://customer-quenby.pellumo.example'],
   /** The explanation for salespeople whose customer is on a list of sanctions. */
   complianceDocument: 'https://web.pellumo.example/compliance',
+  /** The `code` with which the back end refuses a customer whom sanctions or export controls forbid. */
+  sanctionsCode: 7080,
   /** The guide for refused reports, a document in the messenger. */
   refusalGuide: 'https://web.pellumo.example/docs/report-refused',
   /** The guide to a relation group's attachments. */

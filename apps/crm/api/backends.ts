@@ -4,11 +4,8 @@ import {type BackendFailure, businessBackend, hostTexts} from '@library/shared/h
 import {settings} from '../settings';
 import {showComplianceNotice} from './complianceNotice';
 
-/** The refusal for a customer that sanctions or export controls forbid. */
-const FORBIDDEN = 7080;
-
 function tellForbidden({code, data}: BackendFailure): boolean {
-  if (Number(code) !== FORBIDDEN) return false;
+  if (Number(code) !== settings.sanctionsCode) return false;
   const {appeal_url} = (data ?? {}) as {appeal_url?: unknown};
   showComplianceNotice(typeof appeal_url === 'string' ? appeal_url : undefined);
   return true;

@@ -1,3 +1,5 @@
+import {settings} from '../settings';
+
 /** The kinds of rows that a ranking can have. */
 export type RankingMode = 'department' | 'sales' | 'company' | 'customer';
 
@@ -31,13 +33,8 @@ export type Sorter = {sorterField?: string; sorterAsc?: boolean};
 export const defaultSorter: Sorter = {sorterField: 'sell_cost', sorterAsc: false};
 
 /** The back end's codes. */
-export const sorterOrder = {descend: 1, ascend: 2};
-export const submitType: Readonly<Record<RankingMode, number>> = {
-  department: 1,
-  sales: 2,
-  customer: 3,
-  company: 4,
-};
+export const sorterOrder = settings.rankingOrders;
+export const submitType: Readonly<Record<RankingMode, number>> = settings.rankingTypes;
 
 /** The column of the value ranking, which only consumer-goods departments have. */
 export const RANK = 'rank';

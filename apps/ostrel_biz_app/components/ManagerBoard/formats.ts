@@ -8,6 +8,7 @@ import {
   formatPercentForFixed2WithSign,
   NOTHING_BEFORE,
 } from '../../kit';
+import {settings} from '../../settings';
 
 /** The board writes amounts up to 100,000 in full, and without "元". */
 export const STRATEGY_LIST: readonly AmountStep[] = [
@@ -16,7 +17,7 @@ export const STRATEGY_LIST: readonly AmountStep[] = [
   {...DEFAULT_YUAN_STRATEGY, decimals: 2, unit: ''},
 ];
 
-export const DisplayPattern = {money: 1, number: 2, percent: 3, change: 4} as const;
+export const DisplayPattern = settings.displayPatterns;
 
 type Formatter = (value: number) => string;
 
