@@ -63,8 +63,11 @@ export type FoundEmployee = {
 /** A field of a customer system's entity: what can be chosen, and what else is known of each choice. */
 export type DictionaryField = {
   readonly fieldName?: string;
-  readonly dictItemList?: readonly {readonly name: string; readonly value: string}[];
-  readonly fieldMapping?: readonly {readonly dictItemName: string; readonly [more: string]: unknown}[];
+  readonly dictItemList?: readonly {readonly name: string | number; readonly value: string}[];
+  readonly fieldMapping?: readonly {
+    readonly dictItemName: string | number;
+    readonly [more: string]: unknown;
+  }[];
 };
 
 /** Operations of the gateway for pages of any subject. */

@@ -22,8 +22,8 @@ const wangFang = {auth_employee: {employee_id: 1000011, employee_name: '王芳'}
 const dictionary = [
   {
     fieldName: 'stage',
-    dictItemList: [{name: '161', value: '20% - 初步沟通'}],
-    fieldMapping: [{dictItemName: '161', stageType: 'processing'}],
+    dictItemList: [{name: 161, value: '20% - 初步沟通'}],
+    fieldMapping: [{dictItemName: 161, stageType: 'processing'}],
   },
   {fieldName: 'source__c', dictItemList: null},
 ];

@@ -91,9 +91,11 @@ export const dictionaryOf = (fields: readonly DictionaryField[]): OpportunityDic
     fields.flatMap(({fieldName, dictItemList, fieldMapping}) => {
       if (!fieldName) return [];
       const items = (dictItemList ?? []).map(({name, value}): OpportunityDictItem => {
-        const {dictItemName: _name, ...more} =
-          fieldMapping?.find(({dictItemName}) => dictItemName === name) ?? {};
-        return {...more, label: value, key: String(name)};
+        const found = fieldMapping?.find(({dictItemName}) => dictItemName === name);
+        const {dictItemName: _name, stageType, ...more} = found ?? {dictItemName: name};
+        // Codes may come as numbers. Visits are sent with texts.
+        const type = String(stageType ?? '');
+        return {...more, ...(type && {stageType: type}), label: value, key: String(name)};
       });
       return [[fieldName.replace('__c', ''), items]];
     }),
