@@ -27,6 +27,7 @@ export const web: Backend = {
     filingNumber: '京ICP备00000000号-1A',
     brandPages: '{pages}/apps/brand_h5',
     brandTestPages: '{pages}/apps/brand_h5',
+    salesPages: '{pages}/apps/brand_h5',
     customerInsightHost: '{pages}',
     activityGraphHost: '{pages}',
     chartPageHost: '{pages}',

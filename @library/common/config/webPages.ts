@@ -21,4 +21,9 @@ export const webPages = appSettings({
     'https://web.pellumo.example/apps/specific/h5',
     'https://web-quenby.pellumo.example/apps/specific/h5',
   ],
+  /** The start of addresses of web pages about sales, which the sales system serves. */
+  salesPages: [
+    'https://crm.pellumo.example/apps/brand_h5',
+    'https://business-quenby.pellumo.example/apps/brand_h5',
+  ],
 });

@@ -1,4 +1,4 @@
-import {API_HOST_PPE_SWITCH, settings} from '@library/common/config';
+import {API_HOST_PPE_SWITCH, webPages} from '@library/common/config';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {isRecord} from '@library/core/isRecord';
 import {useToday} from '@library/core/today';
@@ -17,7 +17,12 @@ const USUAL_HEIGHT = 230;
 type Query = Readonly<Record<string, unknown>>;
 
 const addressOf = (query: Query) => ({
-  uri: pageUrl({host: settings.brandPages, path: '/commonModulePage', query, sortKeys: true}),
+  uri: pageUrl({
+    host: webPages.in('production').salesPages,
+    path: '/commonModulePage',
+    query,
+    sortKeys: true,
+  }),
 });
 
 /** The scope as parameters of the pages. Memoized, as another address loads a page anew. */
