@@ -9,6 +9,8 @@ const video = toolkit.operation('/container/backend/common/video/');
 
 // Functions, because testers may change the environment while the app runs.
 
+const inEnvironment = () => settings.in(toolkit.isProduction() ? 'production' : 'test');
+
 /** The address of a picture that the sales tools keep: avatars, codes, covers of native cases. */
 export const toolImage = (fileId: string) =>
   withQuery(toolkit.address(image.path), `fileId=${encodeURIComponent(fileId)}`);
@@ -23,7 +25,7 @@ export const DEFAULT_CASE_HEADER = settings.defaultCaseCover;
 
 /** The address of a picture that the server has drawn for a share, by its `imgUri`. */
 export function renderedCover(imgUri: string) {
-  const {renderedImages, renderedImageCut} = settings.in(toolkit.isProduction() ? 'production' : 'test');
+  const {renderedImages, renderedImageCut} = inEnvironment();
   return `${renderedImages}${imgUri}~${renderedImageCut}.png`;
 }
 
@@ -34,4 +36,4 @@ export const platformLogo = () =>
 /**
  * The address of a page of the sales tools for customers and other apps: `toolPage('common/pages/cantleCase/index')`.
  */
-export const toolPage = (path: string) => toolkit.address(`/${path}`);
+export const toolPage = (path: string) => `${inEnvironment().salesToolsPages}/${path}`;

@@ -26,6 +26,7 @@ export const salesTools: Backend = {
     materialTestHost: '/test/tools',
     salesToolsHost: '/prod/tools',
     salesToolsTestHost: '/test/tools',
+    salesToolsPages: ['/prod/tools', '/test/tools'],
     reportThumbnail: '/prod/tools/backend/common/image/?fileId=2-320x256',
     officialSite: '{pages}/official',
     defaultCaseCover: '/prod/tools/backend/common/image/?fileId=2-640x360',
