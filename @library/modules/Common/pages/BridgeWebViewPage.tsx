@@ -16,9 +16,9 @@ const COOKIE = 'login_token';
 /** Signs one of the maker's pages in with a new ticket. */
 async function signPageIn(url: string) {
   if (!isMakerUrl(url)) return;
-  await CookieManager.clearByName(url, COOKIE);
   const {token} = await fetchCaller.get<{token?: unknown}>(AUTH_GET_TOKEN);
   if (typeof token !== 'string' || !token) throw new Error('There is no sign-in for web pages');
+  // Takes the old one's place. Without any, other pages would come up signed out.
   await CookieManager.set(url, {name: COOKIE, value: token});
 }
 

@@ -1,4 +1,3 @@
-import {settings} from '@library/common/config';
 import {PushNotification} from '@library/common/push';
 import {userInstance} from '@library/common/session';
 import {isRecord} from '@library/core/isRecord';
@@ -8,8 +7,7 @@ import {actions} from './slice';
 /** Takes over conversations that the push service sends for this user. */
 export const listenForMessages = (dispatch: (action: Action) => unknown) =>
   PushNotification.addEventListener('remoteFetch', data => {
-    const {conversations, employee} = settings.conversationPush;
-    if (!isRecord(data) || !data[conversations]) return;
-    if (data[employee] !== userInstance.getInfo().employeeId) return;
-    dispatch(actions.updateWebsocketData(data[conversations]));
+    if (!isRecord(data) || !data['conversations']) return;
+    if (data['employeeId'] !== userInstance.getInfo().employeeId) return;
+    dispatch(actions.updateWebsocketData(data['conversations']));
   });

@@ -1,4 +1,3 @@
-import {settings} from '@library/common/config';
 import {MESSAGE_DETAIL_PAGE_TIMER} from '@library/common/analytics/usageRecord';
 import {Container} from '@library/components';
 import {PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
@@ -70,7 +69,7 @@ function Conversation({params}: {params: Params}) {
             <MessageCard
               message={item}
               shownMessageCard={shownMessageCard}
-              cardComponent={cards[String(item.ext?.[settings.messageCardField])]}
+              cardComponent={cards[String(item.ext?.['card_code'])]}
               isFromTessal={item.ext?.['kelsor_data'] !== undefined}
               upsertMessageExt={upsertMessageExt}
             />

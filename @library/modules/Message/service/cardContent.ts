@@ -1,5 +1,5 @@
 import {errorReport} from '@library/common/monitoring';
-import {appLink, type LinkRule, openLink} from '@library/common/links';
+import {appLink, type LinkRule, openLink, pageInApp} from '@library/common/links';
 import {isRecord} from '@library/core/isRecord';
 import type {ImMessage} from '../im/protocol';
 
@@ -56,6 +56,6 @@ export function cardContentOf(message: ImMessage, isFromTessal = false): Message
 const webPageInApp: LinkRule = url =>
   /^https?:\/\//.test(url) ? appLink('OstrelCommonWebViewPage', {url}) : undefined;
 
-/** Opens the link of a card. Web addresses open in the app. */
+/** Opens the link of a card. Web addresses open in the app, also those of its own pages. */
 export const openUrl = (url: string) =>
-  void openLink(url, [webPageInApp]).catch(error => console.warn('openUrl', error));
+  void openLink(url, [pageInApp, webPageInApp]).catch(error => console.warn('openUrl', error));
