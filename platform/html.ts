@@ -1,4 +1,5 @@
-export type HtmlPicture = {uri: string; aspectRatio: number};
+/** A picture may not tell its size. */
+export type HtmlPicture = {uri: string; aspectRatio?: number};
 /** A piece of HTML: a text, or an element with what is in it. */
 export type HtmlNode =
   | string
@@ -16,12 +17,12 @@ const DROPPED = new Set(
   ),
 );
 
-/** Leaves out pictures without a size, because no room can be kept for them. */
 function readPicture(element: Element): readonly HtmlNode[] {
   const uri = element.getAttribute('src') ?? '';
   const aspectRatio = Number(element.getAttribute('width')) / Number(element.getAttribute('height'));
-  const isShown = /^https?:\/\//i.test(uri) && aspectRatio > 0 && aspectRatio < Infinity;
-  return isShown ? [{tag: 'img', picture: {uri, aspectRatio}, children: []}] : [];
+  const isKnown = aspectRatio > 0 && aspectRatio < Infinity;
+  const picture = {uri, ...(isKnown && {aspectRatio})};
+  return /^https?:\/\//i.test(uri) ? [{tag: 'img', picture, children: []}] : [];
 }
 
 function readNode(node: Node): readonly HtmlNode[] {

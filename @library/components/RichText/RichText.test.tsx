@@ -1,4 +1,5 @@
 import {fireEvent, render, screen} from '@testing-library/react';
+import {Image} from 'react-native';
 import {expect, it, vi} from 'vitest';
 import {RichText} from './RichText';
 
@@ -20,7 +21,8 @@ it('shows the texts and links of outside HTML, and nothing that could act', () =
   expect(onLinkPress).toHaveBeenCalledExactlyOnceWith('javascript:alert(1)');
 });
 
-it('shows pictures from the web whose size is known, between the texts around them', () => {
+it('shows pictures from the web between the texts around them, also those that tell no size', () => {
+  vi.spyOn(Image, 'getSize').mockImplementation((_, tell) => void tell?.(40, 20));
   const {container} = render(
     <RichText
       onLinkPress={vi.fn()}
@@ -28,7 +30,9 @@ it('shows pictures from the web whose size is known, between the texts around th
         <img src="https://a.example/2.png"><img src="data:image/png;base64,AA" width="1" height="1">`}
     />,
   );
-  expect(Array.from(container.querySelectorAll('img'), ({src}) => src)).toEqual(['https://a.example/1.png']);
+  const [known, told, ...others] = container.querySelectorAll('img');
+  expect([known?.src, told?.src, others]).toEqual(['https://a.example/1.png', 'https://a.example/2.png', []]);
+  expect(getComputedStyle(told?.parentElement as Element).width).toBe('40px');
   expect(container.querySelector('[onload]')).toBeNull();
   expect(container.textContent).toBe('一二');
 });

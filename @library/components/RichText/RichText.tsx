@@ -1,6 +1,13 @@
 import {type HtmlNode, type HtmlPicture, parseHtml} from '@platform/html';
-import {Fragment, type ReactNode, useMemo} from 'react';
-import {Image, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import {Fragment, type ReactNode, useEffect, useMemo, useState} from 'react';
+import {
+  Image,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 
 export type RichTextProps = {
@@ -86,6 +93,20 @@ function drawNode(node: HtmlNode, {looks, onLinkPress}: Draw): ReactNode {
 const drawNodes = (nodes: readonly HtmlNode[], draw: Draw): ReactNode =>
   nodes.map((node, at) => <Fragment key={at}>{drawNode(node, draw)}</Fragment>);
 
+/** Without a known size it takes its room once it is there, and not more than it needs. */
+function Picture({uri, aspectRatio, style}: HtmlPicture & {style: StyleProp<ImageStyle>}) {
+  const [size, setSize] = useState<ImageStyle>({width: '100%', aspectRatio});
+  useEffect(() => {
+    if (aspectRatio) return;
+    Image.getSize(
+      uri,
+      (width, height) => setSize({width, maxWidth: '100%', aspectRatio: width / height}),
+      () => {},
+    );
+  }, [uri, aspectRatio]);
+  return <Image source={{uri}} resizeMode="cover" style={[size, style]} />;
+}
+
 /** Shows formatted text from outside. */
 export function RichText({html, onLinkPress, style}: RichTextProps) {
   const looks = useTheme(richTextLooks);
@@ -94,12 +115,7 @@ export function RichText({html, onLinkPress, style}: RichTextProps) {
     <View style={style}>
       {paragraphs.map(({nodes, mark, picture, style: own}, at) => {
         const gap = at > 0 && (mark ? looks.item : looks.next);
-        if (picture) {
-          const {uri, aspectRatio} = picture;
-          return (
-            <Image key={at} source={{uri}} resizeMode="cover" style={[{width: '100%', aspectRatio}, gap]} />
-          );
-        }
+        if (picture) return <Picture key={at} {...picture} style={gap} />;
         return (
           <Text key={at} selectable style={[looks.paragraph, gap, own]}>
             {mark}
