@@ -16,10 +16,10 @@ export const isOnWifi = () => {
 /** The user wants to spend as little data as possible. */
 export const savesData = () => (navigator as {connection?: Connection}).connection?.saveData === true;
 
-/** "none", "wifi", the generation of a mobile network, or "unknown". Browsers that don't tell it count as on Wi-Fi. */
+/** "none", "wifi", the generation of a mobile network, or "unknown", as in Safari, which doesn't tell it. */
 export function networkAccess(): string {
   if (!navigator.onLine) return 'none';
-  const {type = 'wifi', effectiveType} = (navigator as {connection?: Connection}).connection ?? {};
+  const {type, effectiveType} = (navigator as {connection?: Connection}).connection ?? {};
   if (type === 'cellular') return effectiveType ?? 'unknown';
   return type === 'wifi' || type === 'none' ? type : 'unknown';
 }

@@ -14,7 +14,10 @@ it.each([
     'pordex3711://ostrel_biz_app/OstrelSearch?searchText=Norrvik',
     {appKey: 'ostrel_biz_app', routeName: 'OstrelSearch', params: {searchText: 'Norrvik'}},
   ],
-  ['notification://all/MessagePage?a=1', {appKey: 'ostrel_app', routeName: 'MessagePage', params: {a: '1'}}],
+  [
+    'notification://all/MessagePage/reminder?a=1',
+    {appKey: 'ostrel_app', routeName: 'MessagePage', params: {a: '1'}},
+  ],
   [
     appLink('CustomerAdd', {name: '晨光 & 味来', list: [1]}, 'crm'),
     {appKey: 'crm', routeName: 'CustomerAdd', params: {name: '晨光 & 味来', list: '[1]'}},

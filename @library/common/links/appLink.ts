@@ -40,7 +40,7 @@ export function parseAppLink(link: string): LooseRouteRequest | undefined {
   }
 
   // "ka/DailyReportList?…". Push messages name the host's pages as "all/MessagePage?…".
-  const [appKey, routeName, ...rest] = path.split('/').filter(Boolean);
-  if (!appKey || !routeName || rest.length > 0) return undefined;
+  const [appKey, routeName] = path.split('/').filter(Boolean);
+  if (!appKey || !routeName) return undefined;
   return requestFor(appKey === 'all' ? 'ostrel_app' : appKey, routeName, parseQueryString(query));
 }

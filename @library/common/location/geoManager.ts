@@ -6,7 +6,7 @@ import {
   type LocationResult,
 } from '@platform/geo/location';
 import {GEOCODE_EVENT, type GeocodeEvent, geocodeManager, type Place} from '@platform/geo/places';
-import {DeviceEventEmitter} from 'react-native';
+import {DeviceEventEmitter, Platform} from 'react-native';
 import {Dialog} from 'vantel';
 import {errorReport} from '../monitoring';
 import {requestLocationPermission} from './permission';
@@ -54,15 +54,17 @@ async function getLocation(options: LocationOptions = {}, callback: LocationCall
   const answer = DeviceEventEmitter.addListener(LOCATION_EVENT, (event?: LocationResult) => {
     answer.remove();
     const {data, error} = event ?? {};
+    const isAndroid = Platform.OS === 'android';
     const failure = error && {
       ...error,
-      code: error.code === NO_PERMISSION_CODE ? 'authorized_deny' : error.code,
+      code: isAndroid && error.code === NO_PERMISSION_CODE ? 'authorized_deny' : error.code,
     };
     if (!data || failure) {
       if (options.showAlert) alertFailure(describeFailure(failure));
       errorReport(new Error(failure?.message || FAILURE), {position: 'AMap_fetch_location'});
     }
-    callback({...event, ...(failure && {error: failure})}, failure);
+    // On iPhones web pages only hear that it has failed.
+    callback({...event, ...(failure && {error: failure})}, isAndroid ? failure : undefined);
     locationManager.stopLocation();
   });
   void locationManager.location(options);
