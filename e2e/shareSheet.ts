@@ -15,6 +15,9 @@ function becomePhone(userAgent: string) {
   Object.defineProperty(navigator, 'userAgent', {value: userAgent, configurable: true});
   const isIPhone = userAgent.includes('iPhone');
   if (isIPhone) Object.defineProperty(navigator, 'standalone', {value: true});
+  // Safari has it, but not every browser that is made of the same engine.
+  const orientation = Object.assign(new EventTarget(), {type: 'portrait-primary'});
+  if (!screen.orientation) Object.defineProperty(screen, 'orientation', {value: orientation});
   const {tellShared} = globalThis as unknown as {tellShared: (shared: Shared) => Promise<void>};
   const canShare = ({title, text, url, files}: ShareData) =>
     !!(title || text || url || files?.length) && (!url || /^https?:/.test(url));

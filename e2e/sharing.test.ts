@@ -54,3 +54,25 @@ it('leaves it to the user of an iPhone to save a poster, and says nothing of it'
   }
   expect(shared.at(-1)).toMatchObject({files: [{type: 'image/png'}]});
 });
+
+it("gives a web page's file to the share sheet of an iPhone, which would open it over the app", async () => {
+  const {page} = phone;
+  const shared = await playPhone(page, 'iPhone');
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'BrandManagement'});
+  const web = page.frameLocator('iframe').last();
+  await web.getByText('关闭导出').evaluate(() => {
+    const file = new Blob(['品牌,消耗'], {type: 'text/csv'});
+    const link = Object.assign(document.createElement('a'), {download: '品牌.csv'});
+    Object.assign(globalThis, {
+      exportBrandData() {
+        link.href = URL.createObjectURL(file);
+        link.dispatchEvent(new MouseEvent('click'));
+        URL.revokeObjectURL(link.href);
+      },
+    });
+  });
+  await phone.button('导出').click();
+  await expect.poll(() => shared).toEqual([{files: [{name: '品牌.csv', type: 'text/csv'}]}]);
+});

@@ -1,14 +1,15 @@
 import {useEffect, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react';
 import {ActivityIndicator, Pressable, StyleSheet, Text, View} from 'react-native';
 import {fill} from './fill';
-import {Frame, type Phase} from './frame';
+import {canDownload, Frame, type Phase} from './frame';
 import {register} from './registry';
 import type {WebViewProps} from './types';
 
 // Web pages must not replace the app's own page. A page that the app carries itself gets no origin, because it would be
 // the app's.
-const WEB_RIGHTS =
-  'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-downloads';
+const WEB_RIGHTS = `allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox ${
+  canDownload ? 'allow-downloads' : ''
+}`;
 const OWN_PAGE_RIGHTS = 'allow-scripts';
 /** What only trusted pages may use. It doesn't pass to the pages of other hosts to which they lead. */
 const SERVICES = 'camera; microphone; geolocation';

@@ -30,6 +30,33 @@
     tell('link', {url});
   });
 
+  // Where a download would open over the app, without a way back, the app gets the file.
+  if (frame.givesFiles) {
+    const give = async ({href, download}) => {
+      try {
+        const content = await (await fetch(href)).blob();
+        const name = download || new URL(href).pathname.split('/').at(-1);
+        tell('file', {file: new File([content], name, {type: content.type})});
+      } catch {
+        tell('link', {url: href});
+      }
+    };
+    addEventListener('click', event => {
+      const link = event.target.closest?.('a[download]');
+      if (!link || event.defaultPrevented) return;
+      event.preventDefault();
+      give(link);
+    });
+    // Pages save what they have made by links outside of the document, which hears nothing of their clicks.
+    for (const name of ['click', 'dispatchEvent']) {
+      const act = HTMLAnchorElement.prototype[name];
+      HTMLAnchorElement.prototype[name] = function (...event) {
+        if (this.isConnected || !this.hasAttribute('download')) return act.apply(this, event);
+        give(this);
+      };
+    }
+  }
+
   /** The address to which the page is just led, as the app allows. */
   let allowed;
   const go = order => {

@@ -15,6 +15,7 @@ export type Told = {
     | 'ask'
     | 'touch'
     | 'link'
+    | 'file'
     | 'backKey'
     | 'call'
     | 'drawing';
@@ -29,6 +30,7 @@ export type Told = {
   /** The number of steps back. */
   steps: number;
   drawing: PageDrawing;
+  file: File;
 } & EngineCall;
 
 /** The page as it has drawn itself: its elements with everything that they need, as XHTML, and the size of a "rem". */
