@@ -1,4 +1,4 @@
-import {it} from 'vitest';
+import {expect, it} from 'vitest';
 import {otherCompany} from '../sandbox/otherCompany';
 import {takePhone} from './phone';
 
@@ -22,4 +22,18 @@ it('signs in, shows the home page and signs a visit where the back ends have oth
   await phone.text('确定').click();
   await phone.see('签到成功');
   await phone.see('客户：美妆客户02');
+});
+
+it('shows pictures of a visit whose ids stand in the middle of their paths there', async () => {
+  await phone.start(1000043);
+  await phone.see('首页');
+  await phone.open({
+    appKey: 'signin',
+    routeName: 'SigninDetail',
+    params: {businessType: 'BD', activityId: 4_280_111},
+  });
+  await phone.see('海棠面馆');
+  await expect
+    .poll(() => phone.asked('/original').map(({path, status}) => `${path} ${status}`))
+    .toEqual(['/prod/portal/pictures/front/original 200', '/prod/portal/pictures/inside/original 200']);
 });
