@@ -1,4 +1,5 @@
-// Gives the app's page the files on the phone under their paths, and opens the app at a pressed notification.
+// Gives the app's page the files on the phone under their paths, shows messages that come while the app is closed, and
+// opens the app at a pressed notification.
 const FOLDER = '/device-files/';
 
 /** What the user has picked may be a page: opened as one, it must not run as the app. */
@@ -16,6 +17,30 @@ async function openApp(data) {
     : clients.openWindow(data?.o_url ? `/?link=${encodeURIComponent(data.o_url)}` : '/');
 }
 
+function read(pushed) {
+  try {
+    return Object(pushed.json());
+  } catch {
+    return {};
+  }
+}
+
+/** Each message is shown: browsers end a subscription whose messages aren't. */
+async function showMessage({title, message, data}) {
+  const pages = await clients.matchAll({type: 'window', includeUncontrolled: true});
+  // An app in front has shown it already, under the same tag.
+  const isNew = !pages.some(({visibilityState}) => visibilityState === 'visible');
+  const text = String(title || '您有新消息');
+  const tag = String(data?.o_url || text);
+  await registration.showNotification(text, {
+    body: message,
+    icon: '/icon-192.png',
+    tag,
+    renotify: isNew,
+    data,
+  });
+}
+
 addEventListener('install', event => {
   skipWaiting();
   // Browsers that can are told to send everything else past this worker.
@@ -24,6 +49,8 @@ addEventListener('install', event => {
 });
 
 addEventListener('message', () => clients.claim());
+
+addEventListener('push', event => event.waitUntil(showMessage(read(event.data))));
 
 addEventListener('notificationclick', event => {
   event.notification.close();

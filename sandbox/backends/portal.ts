@@ -1,5 +1,5 @@
 import {signPages} from './fieldSigns';
-import {type Answer, type Backend, type Kind, portalEnvelope, Refusal, strict} from '../backend';
+import {type Backend, type Kind, needing, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
 import {colleague, customer, seenDepartment} from '../kinds/business';
 import {page} from '../kinds/values';
@@ -13,7 +13,6 @@ import {dataBoards} from '../world/workbench';
 import {functionsOf} from '../world/rights';
 import {PASSPORT_COOKIE} from './passport';
 import {openIdOf} from './messenger';
-import {tellWaiting} from './push';
 
 const likesOf = (world: World) => world.keep('moduleLikes', () => new Set<string>());
 
@@ -25,13 +24,10 @@ function evaluationOf(moduleKey: string, {id}: Person, likes: ReadonlySet<string
 
 const callingPhone: Kind = (id, {headers}) => id === headers['ostrel-app-did'];
 
-const withDevice = (change: (devices: Map<string, number>, device: string, person: Person) => void): Answer =>
-  strict({deviceId: callingPhone}, ({body, world, person}) => {
-    if (typeof body?.deviceId !== 'string') throw new Refusal(400, '缺少 deviceId');
-    change(world.onlineDevices, body.deviceId, person);
-  });
-
-const setOnline = withDevice((devices, device, {id}) => devices.set(device, id));
+const noteDevice = needing(
+  ['deviceId'],
+  strict({deviceId: callingPhone}, () => undefined),
+);
 
 /** The phone's network: some services can only be reached from the company's own. */
 const network = (world: World) => world.keep('network', () => ({innerNet: true, node: 'cn'}));
@@ -102,13 +98,10 @@ export const portal: Backend = {
       },
       ({body}) => checkApplication(body),
     ),
-    'POST /device/report': call => {
-      setOnline(call);
-      tellWaiting(call.world, call.body.deviceId);
-    },
-    'POST /device/online': setOnline,
-    'POST /device/offline': withDevice((devices, device) => devices.delete(device)),
-    'POST /device/release': withDevice((devices, device) => devices.delete(device)),
+    'POST /device/report': noteDevice,
+    'POST /device/online': noteDevice,
+    'POST /device/offline': noteDevice,
+    'POST /device/release': noteDevice,
     'POST /device/login_time': strict({}, () => undefined),
     // The service counts whole blocks, so it also finds places a little outside the circle.
     'POST /places': ({body: {limit, radius, ...query}}) => {

@@ -30,7 +30,6 @@ export function createWorld(now: () => number) {
     /** Sign-ins that have begun, with single sign-on and with the passport service, by cookie. */
     ssoSessions: new Map<string, {person: Person; isChecked: boolean}>(),
     passportSessions: new Map<string, Person>(),
-    onlineDevices: new Map<string, number>(),
 
     // A token contains the person's id, so that a developer stays signed in when the sandbox restarts.
     openSession({id}: Person) {

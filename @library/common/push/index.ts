@@ -1,7 +1,8 @@
 import {onSessionEnd} from '@library/core/userReset';
-import {type NotificationDetails, phoneNotifications} from '@platform/push';
+import {connectPush, disconnectPush, type NotificationDetails, phoneNotifications} from '@platform/push';
 import {DeviceEventEmitter} from 'react-native';
 import {errorReport} from '../monitoring';
+import {RequestUtils} from '../session/requestUtils';
 
 export const DEVICE_REGISTERED_EVENT = 'deviceRegistered';
 export const DEVICE_NOTIFICATION_RECEIVED_EVENT = 'notificationReceived';
@@ -114,8 +115,12 @@ export const PushNotification = {
 export const checkNotificationPermission = phoneNotifications.checkPermissions;
 export const watchNotificationPermission = phoneNotifications.watchPermissions;
 
+/** Brings the signed-in user his messages, also while the app is closed. */
+export const connectUser = () => connectPush({[RequestUtils.getAuthSessionKey()]: RequestUtils.getToken()});
+
 // Notifications may name customers, and would open the former user's pages.
 onSessionEnd(() => {
+  disconnectPush();
   phoneNotifications.clearAllNotifications();
   phoneNotifications.cancelAllLocalNotifications();
 });
