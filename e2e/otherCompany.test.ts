@@ -10,7 +10,7 @@ it('signs in, shows the home page and signs a visit where the back ends have oth
   await context.setGeolocation({latitude: 39.916527, longitude: 116.397128});
   await phone.start();
   await phone.signIn('wang.fang');
-  await phone.seeTab('首页');
+  await phone.seeIn('预警指标', '余额预警');
   await phone.open({appKey: 'ka', routeName: 'CheckManage'});
   await phone.text('新建拜访').click();
   await phone.see('北京市东城区文华街1号');
@@ -19,6 +19,9 @@ it('signs in, shows the home page and signs a visit where the back ends have oth
   await phone.text('拜访对象').click();
   await phone.text('美妆客户02').click();
   await phone.see('美妆客户02');
+  await phone.text('服务内容').click();
+  await phone.text('方案讲解').click();
+  await phone.text('确认').click();
   await phone.text('确定').click();
   await phone.see('签到成功');
   await phone.see('客户：美妆客户02');

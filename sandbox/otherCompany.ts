@@ -20,7 +20,12 @@ export const otherCompany: Company = {
       '/apps/tamsk/request.ajax': '/sales/gateway?app=pellumo',
       '/app_portal/backend/attachment/image/*': '/pictures/*/original',
     },
+    salesCards: {warningIndex: 'alerts'},
     visitTypes: {WORKSET: 21},
+    visitContents: [
+      [31, '方案讲解'],
+      [32, '客情维护'],
+    ],
   },
   addresses: [
     [/\/staff\/me\b/, '/user/info'],
@@ -32,12 +37,14 @@ export const otherCompany: Company = {
   words: [
     ['"/cas/pellumo"', '"/v2/cas/pellumo"'],
     ['"/app_portal/backend/home/', '"/v2/app_portal/backend/home/'],
+    ['"warningIndex"', '"alerts"'],
     ['"visit_type":1', '"visit_type":21'],
+    ['"service_content":[1]', '"service_content":[31]'],
   ],
 };
 
 // 1 isn't the beginning of 12.
-const word = (text: string) => new RegExp(`${text}(?!\\d)`, 'g');
+const word = (text: string) => new RegExp(`${text.replace('[', '\\[')}(?!\\d)`, 'g');
 
 /** Translates between the sandbox and a company. Without one, both speak the same. */
 export const interpreter = ({addresses, words}: Pick<Company, 'addresses' | 'words'>) => ({

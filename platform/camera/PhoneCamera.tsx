@@ -22,6 +22,8 @@ export type PhoneCameraHandle = {
   pausePreview(): void;
   resumePreview(): void;
   takePicture(options: PictureOptions): Promise<Picture>;
+  /** A photo in the camera's full size, as a file. */
+  takePhoto(): Promise<Blob>;
   record(options: RecordOptions): Promise<Video>;
   stopRecording(): void;
   pauseRecording(): void;
@@ -34,6 +36,8 @@ export type PhoneCameraProps = {
   flashMode: FlashModeValue;
   scanArea: ScanArea;
   captureAudio?: boolean;
+  /** Shows all that a photo will have, where the view would otherwise be filled. */
+  isWhole?: boolean;
   /** Without it no codes are read. */
   onScanCodeRead?: (code: ScanCodeResult) => void;
   onCameraReady?: () => void;
@@ -49,9 +53,14 @@ export type PhoneCameraProps = {
 
 const DOUBLE_TAP_PAUSE = 300;
 
+/** What browsers can set at some cameras, beyond the standard. */
+type CameraSettings = {torch?: boolean; zoom?: number};
+type CameraAbilities = {torch?: unknown; zoom?: {max: number}};
+
 /** The live picture of the camera. Focus, exposure and white balance are set by the camera itself. */
 export function PhoneCamera(props: PhoneCameraProps) {
-  const {ref, type, flashMode, captureAudio = false} = props;
+  const {ref, type, flashMode, captureAudio = false, isWhole = false} = props;
+  const readsCodes = !!props.onScanCodeRead;
   const video = useRef<HTMLVideoElement>(null);
   const scanning = useRef(0);
   const recording = useRef<Recording>(null);
@@ -69,7 +78,7 @@ export function PhoneCamera(props: PhoneCameraProps) {
     async function open() {
       try {
         const facingMode = type === Type.back ? 'environment' : 'user';
-        const size = {width: {ideal: 1280}, height: {ideal: 720}};
+        const size = {width: {ideal: 1280}, height: {ideal: isWhole ? 960 : 720}};
         opened = await navigator.mediaDevices.getUserMedia({
           video: {facingMode, ...size},
           audio: captureAudio,
@@ -85,19 +94,25 @@ export function PhoneCamera(props: PhoneCameraProps) {
       isGone = true;
       close();
     };
-  }, [type, captureAudio]);
+  }, [type, captureAudio, isWhole]);
 
   useEffect(() => {
     if (video.current) video.current.srcObject = stream ?? null;
   }, [stream]);
 
   useEffect(() => {
-    // Most browsers can't switch the lamp.
     const [track] = stream?.getVideoTracks() ?? [];
-    if (!track || !('torch' in track.getCapabilities())) return;
-    const lamp = {torch: flashMode === FlashMode.torch} as MediaTrackConstraintSet;
-    track.applyConstraints({advanced: [lamp]}).catch(() => {});
-  }, [stream, flashMode]);
+    if (!track) return;
+    const {torch, zoom} = track.getCapabilities() as CameraAbilities;
+    const settings: CameraSettings = {
+      // Most browsers can't switch the lamp.
+      ...(torch !== undefined && {torch: flashMode === FlashMode.torch}),
+      // Newer iPhones can't focus on a code that is held close. Enlarged, it is read from further away.
+      ...(readsCodes && zoom && zoom.max >= 2 && {zoom: 2}),
+    };
+    if (Object.keys(settings).length === 0) return;
+    track.applyConstraints({advanced: [settings as MediaTrackConstraintSet]}).catch(() => {});
+  }, [stream, flashMode, readsCodes]);
 
   useEffect(
     () => () => {
@@ -137,6 +152,14 @@ export function PhoneCamera(props: PhoneCameraProps) {
       latest.current.onPictureTaken?.();
       return {uri: URL.createObjectURL(file), width: picture.width, height: picture.height};
     },
+    async takePhoto() {
+      const [track] = stream?.getVideoTracks() ?? [];
+      if (!track) throw new Error('The camera is not ready');
+      const camera = new ImageCapture(track);
+      const {imageWidth, imageHeight} = await camera.getPhotoCapabilities();
+      // Without a size, photos are as small as the live picture.
+      return camera.takePhoto({imageWidth: imageWidth?.max, imageHeight: imageHeight?.max});
+    },
     async record(options) {
       if (!stream) throw new Error('The camera is not ready');
       recording.current = record(stream, options);
@@ -164,7 +187,7 @@ export function PhoneCamera(props: PhoneCameraProps) {
     <View style={styles.frame}>
       <video
         ref={video}
-        style={filling}
+        style={isWhole ? whole : filling}
         autoPlay
         playsInline
         muted
@@ -176,6 +199,7 @@ export function PhoneCamera(props: PhoneCameraProps) {
 }
 
 const filling = {width: '100%', height: '100%', objectFit: 'cover'} as const;
+const whole = {...filling, objectFit: 'contain'} as const;
 
 const styles = StyleSheet.create({
   frame: {...StyleSheet.absoluteFillObject, backgroundColor: '#000'},

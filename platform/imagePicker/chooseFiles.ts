@@ -6,7 +6,7 @@ const accepted = {photo: 'image/*', video: 'video/*', any: 'image/*,video/*'};
 export const cancelled = () => new PhoneError('E_PICKER_CANCELLED', 'User cancelled image selection');
 
 /** Lets the user choose pictures on the phone, or take one if the browser can open the camera. */
-export function chooseFiles({mediaType = 'photo', multiple}: PickerOptions, fromCamera: boolean) {
+export function chooseFiles({mediaType = 'photo', multiple}: PickerOptions, fromCamera = false) {
   return new Promise<File[]>((resolve, reject) => {
     // Without a tap the browser opens no dialog and doesn't report it.
     if (navigator.userActivation?.isActive === false) {

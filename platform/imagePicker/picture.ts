@@ -5,14 +5,32 @@ import type {CropRect, PickedImage, PickerOptions} from './types';
 
 export const pickerFolder = `${folders.cache}/image-picker`;
 
-const noPicture = () => new PhoneError('E_NO_IMAGE_DATA_FOUND', 'Cannot find image data');
+/** The format in which some cameras save space. Only Safari can read it. */
+const isHeic = ({type, name}: File) => /^image\/hei[cf]/.test(type) || /\.hei[cf]$/i.test(name);
 
-async function decode(file: Blob): Promise<ImageBitmap> {
+const noPicture = (file: File) =>
+  isHeic(file)
+    ? new PhoneError('E_HEIC_PHOTO', 'The browser can not read HEIC photos')
+    : new PhoneError('E_NO_IMAGE_DATA_FOUND', 'Cannot find image data');
+
+/**
+ * Opens a picture without decoding it, which takes 200 MB for a large photo: the phone may end the app over that. When it
+ * is drawn, the browser decodes it in about the size that is needed.
+ */
+async function open(file: File): Promise<HTMLImageElement> {
+  const picture = new Image();
+  const isOpen = new Promise((resolve, reject) => {
+    picture.onload = resolve;
+    picture.onerror = reject;
+  });
+  picture.src = URL.createObjectURL(file);
   try {
-    return await createImageBitmap(file);
+    await isOpen;
   } catch {
-    throw noPicture();
+    URL.revokeObjectURL(picture.src);
+    throw noPicture(file);
   }
+  return picture;
 }
 
 /** The size that the options ask for, but never larger than the picture. */
@@ -23,7 +41,7 @@ function shrink({width, height}: {width: number; height: number}, options: Picke
 }
 
 async function redraw(
-  bitmap: ImageBitmap,
+  picture: HTMLImageElement,
   part: CropRect,
   size: {width: number; height: number},
   type: string,
@@ -36,7 +54,8 @@ async function redraw(
     pen.fillStyle = '#fff';
     pen.fillRect(0, 0, size.width, size.height);
   }
-  pen.drawImage(bitmap, part.x, part.y, part.width, part.height, 0, 0, size.width, size.height);
+  pen.imageSmoothingQuality = 'high';
+  pen.drawImage(picture, part.x, part.y, part.width, part.height, 0, 0, size.width, size.height);
   const drawn = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, type, quality));
   // Gives its memory back at once: an iPhone has room for a few photos.
   canvas.width = 0;
@@ -69,13 +88,13 @@ export async function keepPicture(
   options: PickerOptions,
   cropRect?: CropRect,
 ): Promise<PickedImage> {
-  const isPhoto = file.type.startsWith('image/');
+  const isPhoto = (file.type.startsWith('image/') && file.type !== 'image/svg+xml') || isHeic(file);
   // The user can choose other files, too, whatever the dialog offers.
-  if (!isPhoto && !file.type.startsWith('video/')) throw noPicture();
-  const bitmap = isPhoto ? await decode(file) : undefined;
+  if (!isPhoto && !file.type.startsWith('video/')) throw noPicture(file);
+  const picture = isPhoto ? await open(file) : undefined;
   let content: Blob = file;
-  let size = {width: bitmap?.width ?? 0, height: bitmap?.height ?? 0};
-  if (bitmap) {
+  let size = {width: picture?.naturalWidth ?? 0, height: picture?.naturalHeight ?? 0};
+  if (picture) {
     const {forceJpg, compressImageQuality: quality} = options;
     const part = cropRect ?? {x: 0, y: 0, ...size};
     const wanted = shrink(
@@ -84,13 +103,13 @@ export async function keepPicture(
     );
     const isSmaller = wanted.width < size.width || wanted.height < size.height;
     const type = forceJpg || file.type !== 'image/png' ? 'image/jpeg' : 'image/png';
-    const mustChange = cropRect || isSmaller || (forceJpg && file.type !== 'image/jpeg');
+    const mustChange = cropRect || isSmaller || (forceJpg && file.type !== 'image/jpeg') || isHeic(file);
     if (mustChange || (quality !== undefined && quality < 1)) {
       const scale = canvasScale(wanted.width, wanted.height);
       size = {width: Math.floor(wanted.width * scale), height: Math.floor(wanted.height * scale)};
-      content = await redraw(bitmap, part, size, type, quality);
+      content = await redraw(picture, part, size, type, quality);
     }
-    bitmap.close();
+    URL.revokeObjectURL(picture.src);
   }
   const name = content === file ? file.name : withEnding(file.name, content.type);
   const path = await writeFile(newPath(pickerFolder, name || 'image'), content);

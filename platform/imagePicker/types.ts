@@ -31,6 +31,8 @@ export type PickerOptions = {
   cropperCancelText?: string;
   /** Called once the user has chosen and cropped: large pictures take a while until they are ready. */
   onChosen?: () => void;
+  /** Called with the reason if some of several pictures can't be read. Without it, none of them is given. */
+  onLeftOut?: (error: unknown) => void;
 };
 
 export type Picked<Options extends PickerOptions> = Options extends {multiple: true}

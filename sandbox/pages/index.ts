@@ -61,8 +61,8 @@ const inScript = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u0
 /**
  * The maker's web pages, which the app shows in web views: the files of `html/`, "/a/b" being `a/b.html` or
  * `a/b/index.html`, and "/a/17" `a/id.html`. A page learns from `window.request` with which headers, cookies, query
- * and session it was asked for, and where the app stands. As 127.0.0.1 the same server plays a stranger. "/phone" is the phone itself, with the
- * app on its screen; "/code/WB-17" a picture of that code.
+ * and session it was asked for, and where the app is. As 127.0.0.1 the same server plays a stranger. "/phone" is the
+ * phone itself, with the app on its screen; "/code/WB-17" a picture of that code.
  */
 export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appOrigins: () => readonly string[]) {
   const preparations = createPreparations();
@@ -85,8 +85,8 @@ export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appOrigins: ()
       if (page === undefined) continue;
       const headers = {...request.headers, ...preparations.takeHeaders(request)};
       const cookies = parseCookies(headers.cookie);
-      const session = sessionIn(headers, cookies, query);
-      const asked = {headers, cookies, query, session, app: appOrigins()[0]};
+      const [app] = appOrigins();
+      const asked = {headers, cookies, query, session: sessionIn(headers, cookies, query), app};
       // The app expects its pages to bring their side of the bridge along.
       const bridge = await scriptOf(['sandbox/pages/bridge.js']);
       const first = `${NO_BARS}${await firstScripts(appOrigins())}${bridge}<script>window.request = ${inScript(asked)}</script>`;

@@ -85,6 +85,10 @@ const defaults = {
   imGateway: 'wss://im-gateway.pellumo.example',
   imTestGateway: 'wss://im-gateway-quenby.pellumo.example',
   imAppKey: '',
+  /** The field in the `ext` of a service account's message with the code of the card that shows it. */
+  messageCardField: 'card_code',
+  /** The fields of a push with conversations: these, and the id of the employee whom they are for. */
+  conversationPush: {conversations: 'conversations', employee: 'employeeId'},
   /** The contact centre, whose address the IM page needs. */
   linkChatHost: 'https://contact.pellumo.example',
   linkChatTestHost: 'https://contact-quenby.pellumo.example',

@@ -11,7 +11,7 @@ import type {RecordOptions, Video} from '@platform/camera/recording';
 import {PERMISSIONS, request} from '@platform/permissions';
 import {type Ref, useImperativeHandle, useRef} from 'react';
 
-export type CameraHandle = Omit<PhoneCameraHandle, 'takePicture' | 'record'> & {
+export type CameraHandle = Omit<PhoneCameraHandle, 'takePicture' | 'takePhoto' | 'record'> & {
   takePictureAsync(options?: PictureOptions): Promise<Picture>;
   recordAsync(options?: RecordOptions): Promise<Video>;
   /** Asks again for the camera and, if `captureAudio` is set, for the microphone. */

@@ -17,9 +17,20 @@ export function chooseSource(sources: readonly ImageSource[], onChosen: (source:
   });
 }
 
+const NO_HEIC = '无法读取HEIC格式的照片，请在相机设置中关闭“高效”格式，改为JPG后重新拍摄';
+
 /** The picker has told the user itself about these errors. */
 const isExplained = (code = '') =>
   ['E_PICKER_CANCELLED', 'E_NO_LIBRARY_PERMISSION', 'E_NO_CAMERA_PERMISSION'].includes(code);
+
+function tellFault(error: unknown) {
+  const {code, message} = error as {code?: string; message?: string};
+  if (code === 'E_PERMISSION_MISSING') Toast.show('请打开访问相册权限');
+  else if (message?.startsWith('Cannot access images')) Toast.show('请授予应用访问设备图片权限');
+  else if (code === 'E_HEIC_PHOTO') Toast.show({content: NO_HEIC, duration: 5000});
+  else if (code === 'E_NO_IMAGE_DATA_FOUND') Toast.show('请选择图片文件');
+  else if (!isExplained(code)) Toast.error('图片加载失败，请重试');
+}
 
 /** Lets the user pick one or more pictures. The result is empty if he has cancelled or was told about an error. */
 export async function pickImages(
@@ -32,13 +43,9 @@ export async function pickImages(
   try {
     if (source === 'camera') return [await ImagePicker.openCamera(photo)];
     if (perPick === 1) return [await ImagePicker.openPicker({...photo, multiple: false})];
-    return await ImagePicker.openPicker({...photo, multiple: true});
+    return await ImagePicker.openPicker({...photo, multiple: true, onLeftOut: tellFault});
   } catch (error) {
-    const {code, message} = error as {code?: string; message?: string};
-    if (code === 'E_PERMISSION_MISSING') Toast.show('请打开访问相册权限');
-    else if (message?.startsWith('Cannot access images')) Toast.show('请授予应用访问设备图片权限');
-    else if (code === 'E_NO_IMAGE_DATA_FOUND') Toast.show('请选择图片文件');
-    else if (!isExplained(code)) Toast.error('图片加载失败，请重试');
+    tellFault(error);
     return [];
   }
 }

@@ -113,20 +113,28 @@ it('sends no photo that is ready only after its page has gone', async () => {
   expect(upload).not.toHaveBeenCalled();
 });
 
-it('has a form wait for a photo that the phone is still preparing', async () => {
-  let fail = (_error: Error) => {};
-  vi.stubGlobal('createImageBitmap', () => new Promise((_, reject) => (fail = reject)));
+it('has a form wait for photos that the phone is still preparing, and leaves out those that it cannot read', async () => {
+  const picture = {naturalWidth: 4, naturalHeight: 3} as HTMLImageElement;
+  vi.stubGlobal('Image', function Image() {
+    return picture;
+  });
+  vi.stubGlobal('URL', {createObjectURL: () => 'blob:photo', revokeObjectURL: () => {}});
   const onUploads = vi.fn();
-  draw({sources: ['camera'], upload: async () => ({key: 'A'}), onUploads});
+  const upload = vi.fn(async () => ({key: 'A'}));
+  draw({perPick: 9, upload, onUploads});
   await add();
   const chooser = document.querySelector<HTMLInputElement>('input[type=file]') as HTMLInputElement;
   expect(chooser.accept).toBe('image/*');
   expect(onUploads).toHaveBeenLastCalledWith({running: 0, failed: 0});
-  Object.defineProperty(chooser, 'files', {value: [new File(['x'], 'a.jpg', {type: 'image/jpeg'})]});
+  const files = ['heic', 'jpeg'].map(type => new File(['x'], `a.${type}`, {type: `image/${type}`}));
+  Object.defineProperty(chooser, 'files', {value: files});
   await act(async () => void fireEvent.change(chooser));
   expect(onUploads).toHaveBeenLastCalledWith({running: 1, failed: 0});
-  await act(async () => fail(new Error('No picture')));
-  expect(onUploads).toHaveBeenLastCalledWith({running: 0, failed: 0});
+  await act(async () => void picture.onerror?.(''));
+  await act(async () => void picture.onload?.(new Event('load')));
+  await screen.findByText(/^无法读取HEIC格式的照片/);
+  await waitFor(() => expect(onUploads).toHaveBeenLastCalledWith({running: 0, failed: 0}));
+  expect(upload.mock.calls).toEqual([[expect.objectContaining({name: 'a.jpeg'})]]);
 });
 
 it.each([

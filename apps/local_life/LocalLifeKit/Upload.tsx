@@ -37,4 +37,11 @@ export function Upload({fileType, max = 5, ...grid}: Props) {
 }
 
 const album = ['album'] as const;
-const size = {cropping: false, width: 200, height: 200};
+// Photos of newer phones have more than 5 MB. What proves something can still be read at this size.
+const size = {
+  cropping: false,
+  width: 200,
+  height: 200,
+  compressImageMaxWidth: 3000,
+  compressImageMaxHeight: 3000,
+};

@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import type {Option} from '@library/shared/pickers';
+import {settings} from '../settings';
 
 type Choice = Option<string>;
 
@@ -49,13 +50,12 @@ export type SheetField = ChoiceField | DayField | TextField;
 
 export const hasValue = (values: string, value: string) => values.split(',').includes(value);
 
-const numbered = (...labels: readonly string[]): readonly Choice[] =>
-  labels.map((label, at) => ({label, value: String(at + 1)}));
+/** The choices for the field of this name. */
+const choicesOf = (name: Wire<keyof typeof settings>): readonly Choice[] =>
+  settings[`handover_${name}`].map(([code, label]) => ({label, value: String(code)}));
+type Wire<Name> = Name extends `handover_${infer Field}` ? Field : never;
 
-const yesOrNo = numbered('是', '否');
-const byWhom = numbered('客户提供', '需制作');
-
-const YES = '1';
+const HAS_QUALIFICATIONS = choicesOf('qualification')[0]?.value;
 const OTHER_DEMAND = '16';
 const SPECIFIC_DAY = '3';
 export const DRAINS = '2';
@@ -99,12 +99,12 @@ const price = {kind: 'line', isNumber: true, maxLength: 12, isShown: hasCost} as
 const sheetFields = {
   base: [
     {key: 'main_product', label: '客户主营产品', kind: 'area', maxLength: 50},
-    {key: 'operations_team', label: '运营团队5+人', kind: 'buttons', options: yesOrNo},
+    {key: 'operations_team', label: '运营团队5+人', kind: 'buttons', options: choicesOf('operations_team')},
   ],
   material: [
-    {key: 'know_price', label: 'OCPM以及不同', kind: 'buttons', options: yesOrNo},
-    {key: 'know_bail', label: 'Drevo保证金2w', kind: 'buttons', options: yesOrNo},
-    {key: 'qualification', label: '推广资质', kind: 'buttons', options: numbered('有', '无')},
+    {key: 'know_price', label: 'OCPM以及不同', kind: 'buttons', options: choicesOf('know_price')},
+    {key: 'know_bail', label: 'Drevo保证金2w', kind: 'buttons', options: choicesOf('know_bail')},
+    {key: 'qualification', label: '推广资质', kind: 'buttons', options: choicesOf('qualification')},
     {
       key: 'qualification_details',
       label: '资质明细',
@@ -112,18 +112,23 @@ const sheetFields = {
       placeholder: '营业执照， 食品卫生许可证...',
       maxLength: 100,
       minHeight: 88,
-      isShown: ({qualification}) => qualification === YES,
+      isShown: ({qualification}) => qualification === HAS_QUALIFICATIONS,
     },
-    {key: 'trademark', label: '注册商标', kind: 'buttons', options: yesOrNo},
-    {key: 'trademark_normal', label: '资质/商标是否可正常使用', kind: 'buttons', options: yesOrNo},
-    {key: 'video', label: '视频素材', kind: 'list', options: byWhom},
-    {key: 'un_video', label: '非视频素材', kind: 'list', options: byWhom},
+    {key: 'trademark', label: '注册商标', kind: 'buttons', options: choicesOf('trademark')},
+    {
+      key: 'trademark_normal',
+      label: '资质/商标是否可正常使用',
+      kind: 'buttons',
+      options: choicesOf('trademark_normal'),
+    },
+    {key: 'video', label: '视频素材', kind: 'list', options: choicesOf('video')},
+    {key: 'un_video', label: '非视频素材', kind: 'list', options: choicesOf('un_video')},
     {key: 'material_time', label: '提供素材时间', kind: 'day'},
     {
       key: 'launch_date',
       label: '期望上线时间',
       kind: 'list',
-      options: numbered('一周内', '一月内', '指定日期'),
+      options: choicesOf('launch_date'),
     },
     {
       key: 'launch_specific_date',
@@ -135,22 +140,22 @@ const sheetFields = {
     },
   ],
   put: [
-    {key: 'platform', label: '意向投放平台', kind: 'several', options: numbered('信息流', 'Drevo', '搜索')},
-    {key: 'cost', label: '意向投放方式', kind: 'several', options: numbered('CPC', 'OCPM', 'CPM')},
+    {key: 'platform', label: '意向投放平台', kind: 'several', options: choicesOf('platform')},
+    {key: 'cost', label: '意向投放方式', kind: 'several', options: choicesOf('cost')},
     {key: 'quoted_price', label: '报价', ...price},
     {key: 'expected_conversion_cost', label: '期望转化费用', mayBeEmpty: true, ...price},
     {
       key: 'daily_budget_range',
       label: '日预算范围',
       kind: 'list',
-      options: numbered('1000以下', '1000-5000', '5000以上'),
+      options: choicesOf('daily_budget_range'),
     },
-    {key: 'region', label: '投放区域', kind: 'list', options: numbered('全国', '本省', '本市')},
+    {key: 'region', label: '投放区域', kind: 'list', options: choicesOf('region')},
     {
       key: 'expectation',
       label: '投放诉求',
       kind: 'several',
-      options: [...numbered('线索', '到店', '下单'), {label: '其他', value: OTHER_DEMAND}],
+      options: choicesOf('expectation'),
     },
     {
       key: 'expectation_customize',
@@ -158,7 +163,7 @@ const sheetFields = {
       kind: 'line',
       isShown: ({expectation}) => hasValue(expectation, OTHER_DEMAND),
     },
-    {key: 'business_drainage', label: '电商引流', kind: 'buttons', options: numbered('否', '是')},
+    {key: 'business_drainage', label: '电商引流', kind: 'buttons', options: choicesOf('business_drainage')},
     {
       key: 'business_drainage_content',
       label: '引流电商域名',
@@ -173,24 +178,30 @@ const sheetFields = {
       key: 'ostwick_payout',
       label: 'Ostwick赔付',
       kind: 'buttons',
-      options: yesOrNo,
+      options: choicesOf('ostwick_payout'),
       isOptional: true,
     },
     {
       key: 'jintra_enterprise',
       label: 'PasquilJintra企业号',
       kind: 'buttons',
-      options: yesOrNo,
+      options: choicesOf('jintra_enterprise'),
       isOptional: true,
     },
     {
       key: 'budget',
       label: '预算/投放周期',
       kind: 'buttons',
-      options: numbered('一周', '一月', '长期'),
+      options: choicesOf('budget'),
       isOptional: true,
     },
-    {key: 'multiple_license', label: '多营业执照', kind: 'buttons', options: yesOrNo, isOptional: true},
+    {
+      key: 'multiple_license',
+      label: '多营业执照',
+      kind: 'buttons',
+      options: choicesOf('multiple_license'),
+      isOptional: true,
+    },
   ],
   remark: [
     {

@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {settings} from '../settings';
 
 /** Values of `imageMode`: the format in which an ad is shown. */
 export const IMAGE_MODE_SMALL = 2;
@@ -8,7 +9,7 @@ export const IMAGE_MODE_VIDEO_LARGE = 5;
 export const IMAGE_MODE_VIDEO_VERTICAL = 15;
 
 /** The sources of cases: the ad database, a code word of Jintra, or a recording of a phone's screen. */
-export const CASE_CATEGORY = {DATABASE: 3, CODE_CASE: 4, UGC_CASE: 6} as const;
+export const CASE_CATEGORY = {DATABASE: 3, ...settings.caseCategories} as const;
 
 type Video = {mainUrl?: string; backupUrl?: string};
 

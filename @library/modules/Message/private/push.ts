@@ -1,3 +1,4 @@
+import {settings} from '@library/common/config';
 import {PushNotification} from '@library/common/push';
 import {userInstance} from '@library/common/session';
 import {isRecord} from '@library/core/isRecord';
@@ -7,7 +8,8 @@ import {actions} from './slice';
 /** Takes over conversations that the push service sends for this user. */
 export const listenForMessages = (dispatch: (action: Action) => unknown) =>
   PushNotification.addEventListener('remoteFetch', data => {
-    if (!isRecord(data) || !data['conversations']) return;
-    if (data['employeeId'] !== userInstance.getInfo().employeeId) return;
-    dispatch(actions.updateWebsocketData(data['conversations']));
+    const {conversations, employee} = settings.conversationPush;
+    if (!isRecord(data) || !data[conversations]) return;
+    if (data[employee] !== userInstance.getInfo().employeeId) return;
+    dispatch(actions.updateWebsocketData(data[conversations]));
   });

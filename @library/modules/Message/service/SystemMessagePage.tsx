@@ -1,3 +1,4 @@
+import {settings} from '@library/common/config';
 import {MESSAGE_DETAIL_PAGE_TIMER} from '@library/common/analytics/usageRecord';
 import {Container} from '@library/components';
 import {PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
@@ -69,7 +70,7 @@ function Conversation({params}: {params: Params}) {
             <MessageCard
               message={item}
               shownMessageCard={shownMessageCard}
-              cardComponent={cards[String(item.ext?.['card_code'])]}
+              cardComponent={cards[String(item.ext?.[settings.messageCardField])]}
               isFromTessal={item.ext?.['kelsor_data'] !== undefined}
               upsertMessageExt={upsertMessageExt}
             />

@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import type {PageRequest} from '@library/core/navigation';
+import {settings} from '../../settings';
 import type {LocalMessage} from './api';
 
 /** Types of messages with an action, even if they name no page. */
@@ -22,8 +23,8 @@ type Told = Readonly<Record<string, unknown>>;
 
 /** The first id among several names that messages use for the same field. */
 const idOf = (told: Told, names: readonly string[]) => names.map(name => told[name]).find(isId);
-const MERCHANT = ['oppoId', 'opportunityId', 'opportunity_id'];
-const PLAN = ['planId', 'sale_visit_id', 'id'];
+const MERCHANT = [settings.noticeFields.merchant, 'oppoId', 'opportunityId'];
+const PLAN = [settings.noticeFields.visit, 'planId', 'id'];
 
 /** The page about one merchant, for the user's staff. */
 const merchantPage =

@@ -1,3 +1,5 @@
+import {settings} from '../../settings';
+
 type Options = readonly {readonly label: string; readonly value: string}[];
 
 export const PERSON = '2';
@@ -47,8 +49,7 @@ export const customerTypes: Options = [
 ];
 export const USUAL_CUSTOMER = '18';
 
-export const marketingAreas: Options = [
-  {label: '全国', value: '1'},
-  {label: '本省', value: '2'},
-  {label: '本市', value: '3'},
-];
+export const marketingAreas: Options = settings.marketingAreas.map(([code, label]) => ({
+  label,
+  value: String(code),
+}));

@@ -42,7 +42,11 @@ export function shareOf(strategy: StrategyDetail) {
       );
       return {
         ...content,
-        url: pageUrl({host: settings.customerInsightHost, path: '/strategy', query: {id: strategyId, g}}),
+        url: pageUrl({
+          host: settings.customerInsightHost,
+          path: `/${settings.sharedStrategyPage}`,
+          query: {id: strategyId, g},
+        }),
       };
     } catch (error) {
       tellFailure(error, channel === 'copyLink' ? '复制失败' : '分享失败，请重试');

@@ -1,0 +1,66 @@
+import {expect, it} from 'vitest';
+import {showToCamera} from './camera';
+import {takePhone} from './phone';
+
+const phone = takePhone({camera: true});
+const press = (text: string) => phone.text(text).click();
+const takePhoto = async () => {
+  await press('添加图片');
+  await press('拍照');
+  await phone.button('拍摄').click();
+  await press('使用照片');
+};
+
+/** Runs in the page, which otherwise stands on a computer. */
+const ANDROID = `Object.defineProperty(navigator, 'userAgent', {value: 'Mozilla/5.0 (Linux; Android 15; K)', configurable: true})`;
+
+it('takes photos within the app on Android, and has a form with them again when the phone has ended the app in it', async () => {
+  const {page} = phone;
+  const openVisit = async (at: number, customer: string) => {
+    await phone.open({appKey: 'signin', routeName: 'SigninBoard', params: {businessType: 'BD'}});
+    await phone.see('待签到(5)');
+    await page.getByRole('button', {name: '立即签到', exact: true}).filter({visible: true}).nth(at).click();
+    await phone.see(customer);
+  };
+  const choosePurpose = async (purpose: string) => {
+    await phone.button('拜访目的').click();
+    await press(purpose);
+  };
+  showToCamera('  ');
+  await page.context().grantPermissions(['camera', 'geolocation']);
+  await page.context().setGeolocation({latitude: 39.916527, longitude: 116.397128});
+  await page.addInitScript(ANDROID);
+  await phone.start(1000043);
+  await phone.seeTab('首页');
+  await openVisit(1, '海棠茶室');
+  await choosePurpose('首次拜访');
+  await takePhoto();
+  await page.getByLabel('图片1', {exact: true}).waitFor();
+  await phone.pressBack();
+  await openVisit(0, '海棠火锅');
+  await choosePurpose('方案沟通');
+  await takePhoto();
+  await page.getByLabel('图片1', {exact: true}).waitFor();
+  await phone.tell('faults', {path: '/attachment/file_upload/', status: 500, times: 1});
+  await takePhoto();
+  await phone.see('上传失败 点击重试');
+
+  await page.reload();
+  await phone.seeTab('首页');
+  await openVisit(1, '海棠茶室');
+  await expect.poll(() => phone.button('拜访目的').textContent()).toBe('请选择');
+  expect(await page.getByLabel('图片1', {exact: true}).count()).toBe(0);
+  await openVisit(0, '海棠火锅');
+  await phone.see('方案沟通');
+  await phone.button('重新上传图片2').click();
+  await page.getByLabel('图片2', {exact: true}).waitFor();
+  await press('提交');
+  await phone.see('待签到(4)');
+  expect(phone.asked('/activity/sign_in').map(({body}) => body)).toEqual([
+    expect.objectContaining({
+      activityId: 4_280_101,
+      extraInfos: {visitPurpose: '2', brumeFileId: 'photo2,photo3'},
+    }),
+  ]);
+  expect(await page.evaluate(() => localStorage.getItem('pellumo.app/unsavedForms'))).toBeNull();
+});
