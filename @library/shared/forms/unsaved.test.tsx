@@ -65,6 +65,7 @@ it.each([
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + later);
   const {back} = await open(visit);
   expect(written()).toEqual(has);
+  expect(screen.queryByText('已恢复未提交的内容') !== null).toBe(has[0] === 'seen');
   await back();
   keepForms();
   // The other visit's form can still be opened.

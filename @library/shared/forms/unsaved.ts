@@ -6,6 +6,7 @@ import {type NavState, PageContext, type PageEntry} from '@library/core/navigati
 import {context} from '@library/core/store';
 import {useContext, useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {AppState} from 'react-native';
+import {Toast} from 'vantel';
 import {FormModel} from './formModel';
 
 const KEY = 'unsavedForms';
@@ -146,9 +147,12 @@ export function useKept(part: string | undefined, read: () => unknown) {
 /** A value that was emptied has only its name. */
 type Changes = readonly (readonly [name: string, value?: unknown])[];
 
-/** The values of a form that the user had changed when the app was ended. */
+/** The values of a form that the user had changed when the app was ended. He is told, as he may want another one now. */
 export function useUnsavedValues<Values extends object>(form: string) {
   const changes = useUnsaved<Changes>(form);
+  useEffect(() => {
+    if (changes) Toast.show({content: '已恢复未提交的内容', duration: 3000});
+  }, [changes]);
   return Object.fromEntries(changes ?? []) as Partial<Values>;
 }
 

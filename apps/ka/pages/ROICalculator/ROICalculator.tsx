@@ -1,6 +1,6 @@
 import {Container} from '@library/components';
+import {useValues} from '@library/shared/forms';
 import {useKeyboard} from '@library/shared/ui';
-import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, TextInput, type Theme, useTheme, View} from 'vantel';
 import type {RoiResult} from '../../app/api';
@@ -21,7 +21,7 @@ const written = (value: number | string | undefined, unit: string) =>
 export function ROICalculator() {
   const looks = useTheme(pageLooks);
   const {keyboardHeight} = useKeyboard();
-  const [figures, setFigures] = useState<Figures>({});
+  const [figures, change] = useValues<Figures>({});
   const {result, calculate, isCalculating} = useCalculation(figures);
   return (
     <Container title="ROI计算器">
@@ -41,7 +41,7 @@ export function ROICalculator() {
                 style={looks.input}
                 onChange={typed => {
                   const text = takeFigure(typed);
-                  if (text !== undefined) setFigures({...figures, [name]: text});
+                  if (text !== undefined) change({[name]: text});
                 }}
               />
               <Text style={looks.unit}>{unit}</Text>

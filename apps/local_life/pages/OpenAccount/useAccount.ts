@@ -45,7 +45,7 @@ export type Opened = {
 export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened & {onOpened: () => void}) {
   const merchantName = merchant.opportunity_name ?? '';
   const form = useForm(startValues(merchant, contacts));
-  const sameCustomer = useForm(storedSameCustomer(merchant, merchantName));
+  const sameCustomer = useForm(storedSameCustomer(merchant, merchantName), 'sameCustomer');
   const [rules] = useState(() => accountRules(form, merchantName));
   /** A request that would use an existing account. It waits for the user's confirmation. */
   const [reused, setReused] = useState<AccountBody>();

@@ -51,7 +51,7 @@ export function OpportunityCreate() {
   const {keyboardHeight} = useKeyboard();
   const form = useForm(newCreation);
   const create = useSurely((report: Report) => creationApi.createOpportunity(report), hasArrived);
-  const sameCustomer = useForm(newSameCustomer);
+  const sameCustomer = useForm(newSameCustomer, 'sameCustomer');
   const name = useFormValue(form, values => values.name);
   const company = useCompanyName(form, {
     onIndustry: answer => initIndustry(form, answer),
