@@ -1,4 +1,5 @@
 import {expect, it} from 'vitest';
+import {version} from '../package.json';
 import {takePhone} from './phone';
 
 const phone = takePhone({samplesOnly: true});
@@ -26,7 +27,7 @@ it.each<[number | 'reviewer', string, string[]]>([
   [1000001, '张伟', ['我的客户', '我的案例', '意见反馈', '消息提醒设置', '设备管理']],
   [1000002, '李娜', ['我的客户', '我的案例', '意见反馈', '消息提醒设置', '设备管理']],
   ['reviewer', '审核员', ['设置']],
-  [2000001, '陈合（2000001）', ['关于Pellumo3.9.0', '退出登录']],
+  [2000001, '陈合（2000001）', [`关于Pellumo${version}`, '退出登录']],
 ])('shows %s what is his', async (person, name, expected) => {
   await openMine(person);
   await phone.see(name);
@@ -69,12 +70,12 @@ it('offers a newer version in the settings, and fetches it', async () => {
   // The app's own question, after which it would offer the version over every page, and this page's.
   const asked = () => phone.sandbox.log().filter(({path}) => path.endsWith('/version/latest')).length;
   await expect.poll(asked).toBe(2);
-  await phone.tell('home/version', {platform_uniq_version: '4.0.0'});
+  await phone.tell('home/version', {platform_uniq_version: '99.0.0'});
   await entry('设置').click();
   const download = page.waitForEvent('download');
   await page.getByRole('button', {name: '版本更新'}).click();
   await phone.see('开始下载');
-  expect((await download).suggestedFilename()).toBe('Pellumo-3.9.0.apk');
+  expect((await download).suggestedFilename()).toBe(`Pellumo-${version}.apk`);
 });
 
 it('opens the documents about the app, and its number in the register', async () => {

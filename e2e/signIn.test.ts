@@ -1,4 +1,5 @@
 import {expect, it} from 'vitest';
+import {version} from '../package.json';
 import {takePhone} from './phone';
 
 const phone = takePhone();
@@ -147,7 +148,7 @@ it('leaves the messenger button out on an iPhone without the messenger, when its
   const {appPages} = settings;
   Object.assign(settings, {system: 'ios', appPages: {}});
   try {
-    phone.sandbox.fail({path: '/login/page_config', body: {code: 0, data: [{version: '3.9.0'}]}});
+    phone.sandbox.fail({path: '/login/page_config', body: {code: 0, data: [{version}]}});
     await phone.start();
     await phone.see('SSO登录');
     await expect.poll(() => phone.asked('/login/page_config').length).toBe(1);

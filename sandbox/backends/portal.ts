@@ -1,3 +1,4 @@
+import {version} from '../../package.json';
 import {signPages} from './fieldSigns';
 import {type Backend, type Kind, needing, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
@@ -122,7 +123,7 @@ export const portal: Backend = {
     }),
     'GET /login/page_config': {
       needs: 'signature',
-      answer: strict({}, () => [{version: '3.9.0', tirrelLogin: true}]),
+      answer: strict({}, () => [{version, tirrelLogin: true}]),
     },
     'GET /app_bff/api/external/baseService/isIntranet': {
       needs: 'nothing',
