@@ -9,7 +9,7 @@ const script = readFileSync(join(process.cwd(), 'sandbox/pages/captcha.js'));
 /** The phones that have passed the check. */
 export const checkedDevices = (world: World) => world.keep('checkedDevices', () => new Set<string>());
 
-/** Answers allow any origin: the check runs in a frame that has none. */
+/** Answers allow any origin: the page of the check has another one than the app. */
 const fromAnywhere = (type: string) => ({'Content-Type': type, 'Access-Control-Allow-Origin': '*'});
 
 /** Tells people from programs, by a script in the page that asks. */
@@ -17,7 +17,8 @@ export const captcha: Backend = {
   name: 'captcha',
   roots: ['/prod/captcha'],
   settings: {
-    captchaScript: '/prod/captcha/2.3.5/captcha.js',
+    captchaPage: '{pages}/captcha',
+    captchaScript: '{pages}/prod/captcha/2.3.5/captcha.js',
     captchaIntegrity: `sha384-${createHash('sha384').update(script).digest('base64')}`,
     captchaHost: '/prod/captcha',
   },

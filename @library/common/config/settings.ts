@@ -58,7 +58,11 @@ const defaults = {
   filingNumber: '',
   /** The text for users who need a right for which they can't apply in the app. */
   contactHint: '请联系管理员开通权限',
-  /** The captcha of the passport service: its script, the script's hash, and the service that checks the answer. */
+  /**
+   * The captcha of the passport service: an empty page on the host of its script, the script, the script's hash, and the
+   * service that checks the answer.
+   */
+  captchaPage: '',
   captchaScript: '',
   captchaIntegrity: '',
   captchaHost: '',
