@@ -11,6 +11,7 @@ const openAtNextTap = (content: ShareData, label: string) =>
   new Promise<void>((resolve, reject) => {
     const open = () => void navigator.share(content).then(resolve, reject);
     const {dialog, close} = ask({
+      title: content.title ?? '',
       message: '内容已准备好',
       buttons: [
         {text: '取消', onPress: () => resolve()},
@@ -35,7 +36,7 @@ export async function openSheet(content: ShareData, label = '分享') {
   } catch (error) {
     const {name} = error as Error;
     if (name === 'InvalidStateError')
-      ToastAndroid.show('上次分享还没有结束，请重新打开应用后再试', ToastAndroid.LONG);
+      ToastAndroid.show('上次分享还没有结束，请重新打开应用后再试', ToastAndroid.SHORT);
     // Otherwise the user has closed the sheet.
     else if (name !== 'AbortError') throw error;
   }

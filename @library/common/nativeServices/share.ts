@@ -10,13 +10,11 @@ export const Share = {
   /** Passes the content to another app, and doesn't wait for the user to finish there. */
   share(options: ShareOptions) {
     const {mode, type, title, text, url, miniAppPath} = options;
-    // Removes the session from the address, which a web page may have got.
-    phone.share({
-      ...options,
-      ...(isText(text) && {text: withoutSession(text)}),
-      ...(isText(url) && {url: withoutSession(url)}),
-      ...(isText(miniAppPath) && {miniAppPath: withoutSession(miniAppPath)}),
-    });
+    // Removes the session from addresses, which a web page may have got.
+    const sent = Object.entries({title, text, url, miniAppPath}).flatMap(([name, value]) =>
+      isText(value) ? [[name, withoutSession(value)]] : [],
+    );
+    phone.share({...options, ...Object.fromEntries(sent)});
     VeskCollector.collectEvent('func_operation', {
       params: {
         source: '端能力',
