@@ -18,12 +18,10 @@ type Collected = {name: string; params: Fields | undefined};
 const MOST_WAITING = 200;
 
 /** The phone, as it stands in the header of events. */
-export const describeDevice = async () => ({
-  app_version: DeviceUtils.getAppVersion(),
-  os_name: Platform.OS,
-  os_version: String(Platform.Version),
-  device_model: (await DeviceUtils.getDeviceInfo()).device_type,
-});
+export async function describeDevice() {
+  const {os_version, device_type: device_model} = await DeviceUtils.getDeviceInfo();
+  return {app_version: DeviceUtils.getAppVersion(), os_name: Platform.OS, os_version, device_model};
+}
 
 let device: ReturnType<typeof describeDevice> | undefined;
 let outbox: ReturnType<typeof createOutbox<object>> | undefined;

@@ -44,6 +44,7 @@ const defaults = {
   salesToolsTestHost: 'https://tools-quenby.pellumo.example',
   /** The link that opens the VPN client; empty if there is none. */
   vpnClient: '',
+  /** The service with the pictures of employees, which are asked for by the plain `employeeId`. */
   avatarHost: 'https://crm-web.pellumo.example',
   /** The office messenger with its chats, documents and users' pictures. */
   messengerHost: 'https://messenger.pellumo.example',
