@@ -55,7 +55,7 @@ const DOUBLE_TAP_PAUSE = 300;
 
 /** What browsers can set at some cameras, beyond the standard. */
 type CameraSettings = {torch?: boolean; zoom?: number};
-type CameraAbilities = {torch?: unknown; zoom?: {max: number}};
+type CameraAbilities = {torch?: unknown; zoom?: {min: number; max: number}};
 
 /** The live picture of the camera. Focus, exposure and white balance are set by the camera itself. */
 export function PhoneCamera(props: PhoneCameraProps) {
@@ -108,7 +108,7 @@ export function PhoneCamera(props: PhoneCameraProps) {
       // Most browsers can't switch the lamp.
       ...(torch !== undefined && {torch: flashMode === FlashMode.torch}),
       // Newer iPhones can't focus on a code that is held close. Enlarged, it is read from further away.
-      ...(readsCodes && zoom && zoom.max >= 2 && {zoom: 2}),
+      ...(readsCodes && zoom && zoom.min <= 2 && zoom.max >= 2 && {zoom: 2}),
     };
     if (Object.keys(settings).length === 0) return;
     track.applyConstraints({advanced: [settings as MediaTrackConstraintSet]}).catch(() => {});

@@ -1,4 +1,4 @@
-import {canvasScale} from '../drawing';
+import {canvasScale, openPicture} from '../drawing';
 import {folders, lastSegment, newPath, writeFile} from '../files';
 import {PhoneError} from '../phoneError';
 import type {CropRect, PickedImage, PickerOptions} from './types';
@@ -13,25 +13,10 @@ const noPicture = (file: File) =>
     ? new PhoneError('E_HEIC_PHOTO', 'The browser can not read HEIC photos')
     : new PhoneError('E_NO_IMAGE_DATA_FOUND', 'Cannot find image data');
 
-/**
- * Opens a picture without decoding it, which takes 200 MB for a large photo: the phone may end the app over that. When it
- * is drawn, the browser decodes it in about the size that is needed.
- */
-async function open(file: File): Promise<HTMLImageElement> {
-  const picture = new Image();
-  const isOpen = new Promise((resolve, reject) => {
-    picture.onload = resolve;
-    picture.onerror = reject;
-  });
-  picture.src = URL.createObjectURL(file);
-  try {
-    await isOpen;
-  } catch {
-    URL.revokeObjectURL(picture.src);
+const open = (file: File) =>
+  openPicture(file).catch(() => {
     throw noPicture(file);
-  }
-  return picture;
-}
+  });
 
 /** The size that the options ask for, but never larger than the picture. */
 function shrink({width, height}: {width: number; height: number}, options: PickerOptions) {
@@ -91,10 +76,10 @@ export async function keepPicture(
   const isPhoto = (file.type.startsWith('image/') && file.type !== 'image/svg+xml') || isHeic(file);
   // The user can choose other files, too, whatever the dialog offers.
   if (!isPhoto && !file.type.startsWith('video/')) throw noPicture(file);
-  const picture = isPhoto ? await open(file) : undefined;
+  const opened = isPhoto ? await open(file) : undefined;
   let content: Blob = file;
-  let size = {width: picture?.naturalWidth ?? 0, height: picture?.naturalHeight ?? 0};
-  if (picture) {
+  let size = {width: opened?.width ?? 0, height: opened?.height ?? 0};
+  if (opened) {
     const {forceJpg, compressImageQuality: quality} = options;
     const part = cropRect ?? {x: 0, y: 0, ...size};
     const wanted = shrink(
@@ -107,9 +92,9 @@ export async function keepPicture(
     if (mustChange || (quality !== undefined && quality < 1)) {
       const scale = canvasScale(wanted.width, wanted.height);
       size = {width: Math.floor(wanted.width * scale), height: Math.floor(wanted.height * scale)};
-      content = await redraw(picture, part, size, type, quality);
+      content = await redraw(opened.picture, part, size, type, quality);
     }
-    URL.revokeObjectURL(picture.src);
+    opened.close();
   }
   const name = content === file ? file.name : withEnding(file.name, content.type);
   const path = await writeFile(newPath(pickerFolder, name || 'image'), content);

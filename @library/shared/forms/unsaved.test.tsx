@@ -61,6 +61,9 @@ it.each([
   unmount();
   localStorage.setItem(KEY, kept.replace(/"run":[\d.e-]+/, '"run":2'));
 
+  // His session may have ended, too: he leaves the sign-in page for the code in a text message.
+  vi.spyOn(userInstance, 'getInfo').mockReturnValue({});
+  keepForms();
   vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: user});
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + later);
   const {back} = await open(visit);

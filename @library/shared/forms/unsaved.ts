@@ -61,6 +61,8 @@ const pages = new Map<string, OpenPage>();
 /** Keeps what the open forms hold. Called when the app is hidden, and before a picker that may end it. */
 export function keepForms() {
   const user = userInstance.getInfo().employeeId;
+  // Before the sign-in nobody knows whose the kept forms are.
+  if (user === undefined) return;
   const others = Object.entries(keptForms()).filter(([, kept]) => kept.run !== run);
   const own = [...pages.values()].flatMap(({name, isOpen, left, reads}): [string, Kept][] => {
     const now = [...reads].map(([part, read]) => [part, read()] as const);

@@ -1,3 +1,4 @@
+import {userInstance} from '@library/common/session';
 import {InHost} from '@library/core/navigation/host.sample';
 import {renderHook} from '@testing-library/react';
 import {createElement, type PropsWithChildren} from 'react';
@@ -62,6 +63,7 @@ it('does once what must not be done twice, and sends nothing again while nobody 
 
 it('asks first about a request whose answer was awaited when the phone ended the app', async () => {
   const never = new Promise<void>(() => {});
+  vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 7});
   void onPage(
     (_visit: string) => never,
     async () => false,
