@@ -15,3 +15,18 @@ it("opens a map app by the name that it has on iPhones, if the installation list
     ['iosamap://poi?sourceApplication=a&name=B&dev=0'],
   ]);
 });
+
+it('opens web pages by a link on the home screen of an iPhone, where `open` gives no window, and only in a tap', async () => {
+  vi.unstubAllGlobals();
+  vi.resetModules();
+  vi.doMock('./whichPhone', () => ({isInstalled: true, isIPhone: true}));
+  const {Linking} = await import('./links');
+  const followed = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue();
+  const activation = {isActive: false};
+  Object.assign(navigator, {userActivation: activation});
+  await Linking.openURL('https://a.example/');
+  expect(followed).not.toHaveBeenCalled();
+  activation.isActive = true;
+  [...document.querySelectorAll('button')].find(({textContent}) => textContent === '打开')?.click();
+  expect(followed.mock.contexts).toMatchObject([{href: 'https://a.example/', target: '_blank'}]);
+});
