@@ -1,7 +1,7 @@
 import {createServer} from 'node:http';
 import type {AddressInfo} from 'node:net';
 import {afterAll, beforeAll, beforeEach, it} from 'vitest';
-import {firstScripts} from '../sandbox/pages';
+import {phoneScripts} from '../sandbox/pages';
 import {takePhone} from './phone';
 
 const phone = takePhone();
@@ -32,7 +32,7 @@ const company = createServer(async ({method, url, headers}, response) => {
   response.setHeader('Content-Type', 'text/html; charset=utf-8');
   // "unsafe-eval" is for the tests' own questions.
   response.setHeader('Content-Security-Policy', "script-src 'nonce-r4nd0m' 'unsafe-eval'");
-  const scripts = `${await firstScripts([phone.url])}<title>工具</title><button>保存</button><script>${ownScript}</script>`;
+  const scripts = `${await phoneScripts([phone.url])}<title>工具</title><button>保存</button><script>${ownScript}</script>`;
   return response.end(scripts.replaceAll('<script>', '<script nonce="r4nd0m">'));
 });
 let host = '';

@@ -1,5 +1,5 @@
 // The page's side of the app's bridge: `OstappJSBridge.call('getUserInfo')` and `.on('appStateChange', …)`.
-window.OstappJSBridge ??= (() => {
+window.OstappJSBridge = (() => {
   const waiting = new Map();
   const listeners = new Map();
   let calls = 0;

@@ -12,7 +12,7 @@ import {accounts, howToSignIn} from '../howToSignIn';
 import {createPreparations} from './prepared';
 
 const folder = join(process.cwd(), 'sandbox/pages/html');
-const phoneScripts = [
+const phone = [
   'platform/webView/wayBack/byAddresses.page.js',
   'platform/webView/wayBack/byEntries.page.js',
   'platform/webView/pageShim.js',
@@ -35,8 +35,12 @@ async function scriptOf(files: readonly string[]) {
 }
 
 /** The scripts that play the phone in a page. Only apps of these origins may talk to it. */
+export const phoneScripts = async (appOrigins: readonly string[]) =>
+  (await scriptOf(phone)).replace("/* the app's origins */ []", JSON.stringify(appOrigins));
+
+/** The same, and the pages' own side of the app's bridge, which the app expects them to bring along. */
 export const firstScripts = async (appOrigins: readonly string[]) =>
-  (await scriptOf(phoneScripts)).replace("/* the app's origins */ []", JSON.stringify(appOrigins));
+  (await phoneScripts(appOrigins)) + (await scriptOf(['sandbox/pages/bridge.js']));
 
 /** The beginning of pages without a head of their own. */
 const USUAL_HEAD =
@@ -87,9 +91,7 @@ export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appOrigins: ()
       const cookies = parseCookies(headers.cookie);
       const [app] = appOrigins();
       const asked = {headers, cookies, query, session: sessionIn(headers, cookies, query), app};
-      // The app expects its pages to bring their side of the bridge along.
-      const bridge = await scriptOf(['sandbox/pages/bridge.js']);
-      const first = `${NO_BARS}${await firstScripts(appOrigins())}${bridge}<script>window.request = ${inScript(asked)}</script>`;
+      const first = `${NO_BARS}${await firstScripts(appOrigins())}<script>window.request = ${inScript(asked)}</script>`;
       const whole = page.includes('<head>') ? page : USUAL_HEAD + page;
       const body = whole.replace('<head>', tag => tag + first);
       send(request, response, {type: 'text/html; charset=utf-8', body});
