@@ -31,6 +31,27 @@ it('works where the app, the back ends and the web pages of a company have hosts
   await expect.poll(() => phone.isSignedIn(page.frameLocator('iframe'))).toBe(true);
 });
 
+it('opens what stands on plain http in the browser, which shows it nowhere in the app', async () => {
+  const {page} = phone;
+  await page
+    .context()
+    .route('http://stranger.example/**', route => route.fulfill({contentType: 'text/html', body: 'Sale'}));
+  const open = (url: string) =>
+    phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', key: url, params: {url}});
+  const seeOutside = async (press: Promise<void>) => {
+    const [opened] = await Promise.all([page.waitForEvent('popup'), press]);
+    await opened.getByText('Sale').waitFor();
+  };
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await open(`${phone.pagesUrl}/bridge`);
+  const link = page.frameLocator('iframe').last().getByRole('link', {name: '第二页'});
+  await link.evaluate(one => one.setAttribute('href', 'http://stranger.example/'));
+  await seeOutside(link.click());
+  await open('http://stranger.example/');
+  await seeOutside(phone.text('在浏览器打开').click());
+});
+
 it("lets a partner in by the cookie of his sign-in, which also reaches the agencies' back end", async () => {
   const {page} = phone;
   const agree = () => page.getByRole('checkbox').filter({visible: true}).first().click();
