@@ -77,7 +77,8 @@ function pageOf({title, text, url, miniAppPath = ''}: ShareOptions): ShareData {
   // A mini program that shows a web page has its address in the path, and `url` may be its picture.
   const page = new URLSearchParams(miniAppPath.split('?')[1]).get('url') || url;
   const words = [...new Set([title, text])].filter(Boolean).join('\n');
-  if (!page) return {text: words};
+  // Phones would also open the sheet for an empty text.
+  if (!page) return words ? {text: words} : {};
   // Android's apps get no title, and on iPhones some chat apps refuse a link that has a text beside it.
   return {title, url: atItsAddress(page), ...(!isIPhone && {text: words})};
 }
