@@ -13,6 +13,7 @@ const paths = {
   '/image/*': '/files/*/raw',
   '/planning/*': '/planning/v3/*',
   '/planning/enums': '/enums',
+  'lessonsHost/*': '/v2/*',
   'lessonsHost/list': '/lessons',
   '/user/logout': 'api/bye',
 };
@@ -37,6 +38,9 @@ it('asks for what the company calls it', async () => {
     asked('/planning/enums'),
     asked('/list'),
     asked('/list', materials),
+    asked('/list/all', materials),
+    asked('/list/all', `${materials}/videos`),
+    asked('/user/info', materials),
     asked('/user/logout'),
   ]).toEqual([
     '/api/me',
@@ -51,6 +55,9 @@ it('asks for what the company calls it', async () => {
     '/enums',
     '/list',
     '/lessons',
+    '/v2/list/all',
+    '/list/all',
+    '/api/me',
     '/user/logout',
   ]);
   // "api/bye" would have made another host.

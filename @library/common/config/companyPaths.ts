@@ -3,22 +3,25 @@ import {isPath, restOf} from './pathRows';
 import {complete, refuse, settings} from './settings';
 
 /** A row for one back end only begins with the setting of its host, because another one has the same path. */
-const withHost = (row: string) =>
-  row.replace(/^\w+/, name => String(complete([installedSettings[name]].flat()[0])));
+function partsOf(row: string) {
+  const [name = ''] = /^\w*/.exec(row) ?? [];
+  const host = name && String(complete([installedSettings[name]].flat()[0]));
+  return {host, path: row.slice(name.length)};
+}
 
-/** The rows of the setting `paths`, the longest first, as they name the most. */
+/** The rows of the setting `paths`, those with the longest paths first, as they name the most. */
 export const companyRows = Object.entries<unknown>(settings.paths)
-  .flatMap(([row, theirs]): [string, string][] => {
-    if (isPath(theirs)) return [[withHost(row), theirs]];
+  .flatMap(([row, theirs]) => {
+    if (isPath(theirs)) return {...partsOf(row), theirs};
     refuse(`paths: ${row}`, '/path');
     return [];
   })
-  .toSorted(([one], [other]) => other.length - one.length);
+  .toSorted((one, other) => other.path.length - one.path.length || other.host.length - one.host.length);
 
 /** The company's own path for one of ours, if `company.json` names it. */
 export function companyPath(path: string, host: string): string | undefined {
-  for (const [row, theirs] of companyRows) {
-    const rest = restOf(path, row) ?? restOf(host + path, row);
+  for (const {theirs, ...row} of companyRows) {
+    const rest = row.host && row.host !== host ? undefined : restOf(path, row.path);
     if (rest === undefined) continue;
     const whole = theirs.includes('*') ? theirs.replace('*', () => rest) : theirs + rest;
     // If their path has a query, ours goes on with it.

@@ -30,8 +30,8 @@ const METHODS = new Set(['common', 'delete', 'get', 'head', 'post', 'put', 'patc
 const GIVES_SESSION = /login|ticket|token|\/cas\//i;
 /** The same ones by the company's own paths. */
 const sessionPaths = companyRows
-  .filter(([path]) => GIVES_SESSION.test(path))
-  .map(([, theirs]) => theirs.replace('*', ''));
+  .filter(({path}) => GIVES_SESSION.test(path))
+  .map(({theirs}) => theirs.replace('*', ''));
 const givesSession = (url = '') =>
   GIVES_SESSION.test(url.split('?')[0] ?? '') || sessionPaths.some(path => url.includes(path));
 
