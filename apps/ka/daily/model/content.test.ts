@@ -64,8 +64,14 @@ it('keeps lines whose texts have their ticks, and comments that are only texts',
     card_type: 'todo_list',
     data: {content: [todo('签约', true), todo('回访', false)].flatMap(({data}) => data.content)},
   };
+  const parts = [
+    {text: '海棠', isDone: true, type: 'bold'},
+    {text: '复盘', isDone: true},
+  ];
+  const partlyBold = {card_type: 'todo_list', data: {content: parts, isDone: true}};
   const cost = (...content: object[]) => ({card_type: 'cost', data: {dept_id: 1, content}});
-  const segments = convertSegmentRenderContent([todos, cost({text: '平稳'}, line('无波动'))], {
+  const comment = {text: '平稳', isDone: true};
+  const segments = convertSegmentRenderContent([todos, partlyBold, cost(comment, line('无波动'))], {
     planningEnums: {},
   });
   const {content} = documentOf(segments, {
@@ -77,7 +83,8 @@ it('keeps lines whose texts have their ticks, and comments that are only texts',
   expect(itemsOf({type: 'doc', content: content!})).toEqual([
     todo('签约', true),
     todo('回访', false),
-    cost(line('平稳'), line('无波动')),
+    partlyBold,
+    cost({card_type: 'text', data: {content: [comment]}}, line('无波动')),
   ]);
 });
 

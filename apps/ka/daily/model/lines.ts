@@ -12,6 +12,8 @@ export const singleLines = (lines: unknown): readonly DailyReportCardItem[] =>
   listOf<DailyReportCardItem | LineText>(lines).flatMap(line => {
     if (!('card_type' in line)) return {card_type: 'text', data: {content: [line]}};
     const texts = listOf<LineText>(line.data?.['content']);
-    if (!texts.some(isToDo)) return line;
+    // With a tick of its own the entry is one line, and its texts are parts, such as bold ones.
+    const isOneLine = line.card_type !== 'todo_list' || line.data?.['isDone'] !== undefined;
+    if (isOneLine || !texts.some(isToDo)) return line;
     return texts.map(text => ({...line, data: {...line.data, isDone: text.isDone, content: [text]}}));
   });

@@ -100,11 +100,12 @@ const isEmptyLine = ({type, attrs, content = []}: DocNode) =>
 
 function lineItem({attrs = {}, content = []}: DocNode): TextLine {
   const {kind, isDone, more, beside} = attrs;
+  const isToDo = kind === 'todo_list';
   const texts = content.map(({text = '', marks = []}): LineText => {
     const type = marks[0]?.attrs?.['type'];
-    return {...beside, ...('isDone' in beside && {isDone}), text, ...(type && {type})};
+    return {...beside, ...(isToDo && 'isDone' in beside && {isDone}), text, ...(type && {type})};
   });
-  return {card_type: kind, data: {...more, content: texts, ...(kind === 'todo_list' && {isDone})}};
+  return {card_type: kind, data: {...more, content: texts, ...(isToDo && {isDone})}};
 }
 
 function itemOf(node: DocNode): DailyReportCardItem {
