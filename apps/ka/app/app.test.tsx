@@ -23,7 +23,7 @@ const dictionary = [
   {
     fieldName: 'stage',
     dictItemList: [{name: 161, value: '20% - 初步沟通'}],
-    fieldMapping: [{dictItemName: 161, stageType: 'processing'}],
+    fieldMapping: [{dictItemName: '161', stageType: 'processing'}],
   },
   {fieldName: 'source__c', dictItemList: null},
 ];

@@ -91,7 +91,7 @@ export const dictionaryOf = (fields: readonly DictionaryField[]): OpportunityDic
     fields.flatMap(({fieldName, dictItemList, fieldMapping}) => {
       if (!fieldName) return [];
       const items = (dictItemList ?? []).map(({name, value}): OpportunityDictItem => {
-        const found = fieldMapping?.find(({dictItemName}) => dictItemName === name);
+        const found = fieldMapping?.find(({dictItemName}) => String(dictItemName) === String(name));
         const {dictItemName: _name, stageType, ...more} = found ?? {dictItemName: name};
         // Codes may come as numbers. Visits are sent with texts.
         const type = String(stageType ?? '');

@@ -10,6 +10,6 @@ export const listenForMessages = (dispatch: (action: Action) => unknown) =>
   PushNotification.addEventListener('remoteFetch', data => {
     const {conversations, employee} = settings.conversationPush;
     if (!isRecord(data) || !data[conversations]) return;
-    if (data[employee] !== userInstance.getInfo().employeeId) return;
+    if (String(data[employee]) !== String(userInstance.getInfo().employeeId)) return;
     dispatch(actions.updateWebsocketData(data[conversations]));
   });
