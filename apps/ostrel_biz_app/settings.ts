@@ -20,8 +20,8 @@ export const settings = appSettings({
   /** In requests for rankings, the `type` of their rows, and the `order` for the largest and the smallest first. */
   rankingTypes: {department: 1, sales: 2, customer: 3, company: 4},
   rankingOrders: {descend: 1, ascend: 2},
-  /** How a figure of the management board is written: its `display_pattern_code`. */
-  displayPatterns: {money: 1, number: 2, percent: 3, change: 4},
+  /** How a figure of the management board is written: its `display_pattern_code`. All others are plain numbers. */
+  displayPatterns: {money: 1, percent: 3, change: 4},
   /** The start of the addresses of ad cases' pictures. */
   caseImages: 'https://image.pellumo.example/origin/',
 });
