@@ -62,20 +62,25 @@ it('does once what must not be done twice, and sends nothing again while nobody 
 });
 
 it('asks first about a request whose answer was awaited when the phone ended the app', async () => {
-  const never = new Promise<void>(() => {});
   vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 7});
-  void onPage(
-    (_visit: string) => never,
-    async () => false,
-  )('visit');
+  const visit = {customer: 8001, remark: undefined};
+  const send = vi.fn((_visit: typeof visit) => new Promise<void>(() => {}));
+  const hasArrived = vi.fn(async () => true);
+  const open = () =>
+    renderHook(
+      () => [useSurely(vi.fn(), vi.fn()), useSurely(send, hasArrived, undefined, 'second')] as const,
+      {
+        wrapper: OnPage,
+      },
+    ).result.current[1];
+  void open()(visit);
   keepForms();
   const key = 'pellumo.app/unsavedForms';
   localStorage.setItem(key, (localStorage.getItem(key) ?? '').replace(/"run":[\d.e-]+/, '"run":2'));
 
-  const send = vi.fn();
-  const hasArrived = vi.fn(async () => true);
-  await onPage(send, hasArrived)('visit');
-  expect([hasArrived.mock.lastCall, send.mock.calls]).toEqual([['visit', expect.any(Number)], []]);
+  await open()(visit);
+  expect(hasArrived).toHaveBeenCalledExactlyOnceWith(visit, expect.any(Number));
+  expect(send).toHaveBeenCalledOnce();
 });
 
 it('asks nothing about another one that is only on its way, as when two comments follow each other', async () => {

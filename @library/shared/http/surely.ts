@@ -23,6 +23,9 @@ const isWanted = (former: string) =>
     });
   });
 
+/** As it comes back after the app's end, without the fields that were undefined. */
+const written = (value: unknown): unknown => JSON.parse(JSON.stringify([value]));
+
 /** What `hasArrived` has found: what was stored, or only that it was. */
 type Found<Answer> = Answer | boolean | undefined;
 const answerOf = <Answer>(found: Found<Answer>) => (typeof found === 'boolean' ? undefined : found);
@@ -53,18 +56,21 @@ export const surely =
  * what was stored a duplicate belong in `send`.
  *
  * `hasArrived` also gets the time from which on the request may have been stored. `said` selects what the user has filled
- * in, by default the first argument: the rest, such as his position, may differ at each try.
+ * in, by default the first argument: the rest, such as his position, may differ at each try. A second one of a page needs
+ * a `name`, by which it finds its own request when the app was ended before the answer.
  */
 export function useSurely<Sent extends unknown[], Answer>(
   send: (...sent: Sent) => Promise<Answer>,
   hasArrived: (...asked: [...sent: Sent, since: number]) => Promise<Found<Answer>>,
   said: (...sent: Sent) => unknown = (...[first]) => first,
+  name = '',
 ) {
+  const part = `sent ${name}`;
   const {check: isInFront} = usePageInFront();
+  const unanswered = useRef(useUnsaved<{sent: Sent; since: number}>(part));
   // The app may be ended while the answer is awaited.
-  const unanswered = useRef(useUnsaved<{sent: Sent; since: number}>('sent'));
   const awaited = useRef<{sent: Sent; since: number}>(undefined);
-  useKept('sent', () => awaited.current ?? unanswered.current);
+  useKept(part, () => awaited.current ?? unanswered.current);
 
   return async (...sent: Sent): Promise<Answer | undefined> => {
     let since = Date.now() - LEEWAY;
@@ -75,7 +81,7 @@ export function useSurely<Sent extends unknown[], Answer>(
         // Who may save but not look would never get on.
         return false;
       });
-      const isDone = arrived && sameContent(said(...last.sent), said(...sent));
+      const isDone = arrived && sameContent(written(said(...last.sent)), written(said(...sent)));
       if (arrived === false) since = last.since;
       else if (!isDone) {
         const former = arrived ? '上次提交的内容已保存' : '上次提交没有收到结果，可能已保存';

@@ -108,7 +108,7 @@ export function useCompanyName(
     }
   });
 
-  const claimOnce = useSurely(creationApi.claimOpportunity, isClaimed);
+  const claimOnce = useSurely(creationApi.claimOpportunity, isClaimed, undefined, 'claim');
   const [claim] = useOneAtATime(
     async (merchant: Unowned) => {
       try {

@@ -80,6 +80,8 @@ export function useOperation(customer: LocalCustomerItem) {
       const left = await leftNow(customer);
       return left === undefined || before === undefined ? undefined : left < before;
     },
+    undefined,
+    String(customer.localCustomerId),
   );
   // Until the list has loaded the customer again, the button offers what was just sent, and a press only loads the list.
   // What counts is the customer as listed at the answer: an older list may have come since the press.

@@ -59,6 +59,7 @@ export function useSave({form, onChange, recordType, validate, params}: SaveOpti
     async (request, since) => !!(found.current = await madeSince(request, since)),
     // Whatever is corrected after a lost answer belongs to the same opportunity.
     () => 'this form',
+    recordType,
   );
   async function store(): Promise<Id> {
     const update = (changed: OpportunityFormValue) =>
@@ -97,6 +98,8 @@ export function useSave({form, onChange, recordType, validate, params}: SaveOpti
       // Without an id a new group was asked for.
       return tirrelGroupId ? String(groupId) === String(tirrelGroupId) : !!groupId && groupId !== before;
     },
+    undefined,
+    'group',
   );
   async function storeWithGroup(): Promise<Id> {
     const opportunityPk = await store();
