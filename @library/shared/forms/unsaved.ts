@@ -9,6 +9,7 @@ import {AppState} from 'react-native';
 import {Toast} from 'vantel';
 import {FormModel} from './formModel';
 
+/** In the app's storage, as Android forgets that of a tab when it ends the whole browser. */
 const KEY = 'unsavedForms';
 /** In milliseconds. The next morning, what was typed the day before would only surprise. */
 const LONGEST = 12 * 3_600_000;
@@ -115,7 +116,7 @@ function take({left}: OpenPage, part: string) {
 }
 
 /** The page in which a component is drawn. Outside of pages nothing is kept, nor without the name of a part. */
-function useOpenPage(part: string | undefined) {
+function useFormPage(part: string | undefined) {
   const entry = useContext(PageContext);
   const store = useContext(context)?.store;
   const [page] = useState(() => (entry && store && part !== undefined ? pageOf(entry, store) : undefined));
@@ -127,14 +128,14 @@ function useOpenPage(part: string | undefined) {
  * name of its own, and is kept with `useKept`.
  */
 export function useUnsaved<Value>(part: string | undefined): Value | undefined {
-  const page = useOpenPage(part);
+  const page = useFormPage(part);
   const [value] = useState(() => (page && part !== undefined ? take(page, part) : undefined));
   return value as Value | undefined;
 }
 
 /** Keeps what `read` gives, if it isn't `undefined`, in case the app is ended while the page is open. */
 export function useKept(part: string | undefined, read: () => unknown) {
-  const page = useOpenPage(part);
+  const page = useFormPage(part);
   const newest = useRef(read);
   useLayoutEffect(() => {
     newest.current = read;
