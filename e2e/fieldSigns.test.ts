@@ -121,3 +121,18 @@ it("signs the inside staff's visit to one of their merchants in and out, at the 
   await press('创建');
   await phone.see('签到');
 });
+
+it("doesn't take the neighbourhood for the place of a visit, and says how the phone finds the place", async () => {
+  await start(1000032);
+  const here = {latitude: 39.916527, longitude: 116.397128};
+  await phone.page.context().setGeolocation({...here, accuracy: 2000});
+  await phone.open({appKey: 'local_life', routeName: 'CustomerDetail', params: {id: 82001}});
+  await press('创建');
+  await press('签到');
+  await press('无法获取当前定位');
+  await phone.page.getByText(/开启“精确位置”，或到窗边再试/).waitFor();
+  await phone.page.context().setGeolocation({...here, accuracy: 30});
+  await press('确定');
+  await press('无法获取当前定位');
+  await phone.see('晨光面馆');
+});

@@ -72,7 +72,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
   const located = usePosition({
     requestByUser: true,
     maxAge: HALF_A_MINUTE,
-    onFailure: () => isInFront() && tellUnlocated(),
+    onFailure: reason => isInFront() && tellUnlocated(reason),
   });
   const place = placeOf(located, picked);
 

@@ -97,7 +97,8 @@ function Scanner() {
     );
   };
   const begin = useEffectEvent(() => {
-    if (isInnerNet()) void locate({maxAge: HALF_A_MINUTE, onFailure: () => check() && tellUnlocated()});
+    if (isInnerNet())
+      void locate({maxAge: HALF_A_MINUTE, onFailure: reason => check() && tellUnlocated(reason)});
     else refuse(OFFLINE);
   });
   useEffect(() => begin(), []);
