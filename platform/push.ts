@@ -19,7 +19,7 @@ export type NotificationDetails = {
 };
 
 /** A message of the push service. One without a title isn't shown but given to the app. */
-type PushMessage = {title?: string; message?: string; data?: {o_url?: string}};
+type PushMessage = {title?: string; message?: string | null; data?: {o_url?: string} | null};
 
 const LONGEST_TIMER = 2 ** 31 - 1;
 
@@ -114,7 +114,8 @@ function receive(text: string) {
     const event = title ? 'notificationReceived' : 'remoteFetch';
     DeviceEventEmitter.emit(event, {dataJSON: JSON.stringify(data)});
     // One for each conversation. The worker shows it under the same tag, if it is pushed, too.
-    if (title) void show(title, {body: message, tag: data.o_url || title, renotify: true}, data);
+    if (title)
+      void show(title, {body: message ?? undefined, tag: data?.o_url || title, renotify: true}, data);
   } catch (error) {
     // The line goes on.
     reportError(error);
@@ -181,11 +182,18 @@ export async function connectPush(headers: Receiver['headers']) {
     isSubscribed = await subscribe(receiver).catch(() => false);
     // The session may have ended meanwhile.
     if (!session) disconnectPush();
+    leaveLine();
   };
   // In the background phones halt the page, or end its line without a word. Who can be reached otherwise gives it up.
+  const leaveLine = () => {
+    if (isSubscribed && document.visibilityState === 'hidden') line.abort();
+  };
   const changePlace = () => {
-    if (document.visibilityState === 'hidden') return void (isSubscribed && line.abort());
+    leaveLine();
+    if (document.visibilityState === 'hidden') return;
     if (isSubscribed || isSafari) openLine();
+    // An app on the home screen is seldom started anew.
+    if (!isSubscribed) void trySubscribing();
   };
   document.addEventListener('visibilitychange', changePlace, {signal});
   signal.addEventListener(

@@ -33,7 +33,7 @@ async function showMessage({title, message, data}) {
   const text = String(title || '您有新消息');
   const tag = String(data?.o_url || text);
   await registration.showNotification(text, {
-    body: message,
+    body: message ?? undefined,
     icon: '/icon-192.png',
     tag,
     renotify: isNew,

@@ -116,7 +116,11 @@ export const checkNotificationPermission = phoneNotifications.checkPermissions;
 export const watchNotificationPermission = phoneNotifications.watchPermissions;
 
 /** Brings the signed-in user his messages, also while the app is closed. */
-export const connectUser = () => connectPush({[RequestUtils.getAuthSessionKey()]: RequestUtils.getToken()});
+export function connectUser() {
+  const token = RequestUtils.getToken();
+  // He may have left before the app was quiet.
+  if (token) void connectPush({[RequestUtils.getAuthSessionKey()]: token});
+}
 
 // Notifications may name customers, and would open the former user's pages.
 onSessionEnd(() => {
