@@ -51,7 +51,7 @@ it('shows whose brand advertising costs what, as searched for and sorted on both
   await phone.see('渠道客户001');
 });
 
-it("shows a frame's claims over the whole screen, and their search again after that", async () => {
+it("shows a frame's claims over the whole screen, however the phone is held, and their search again after that", async () => {
   const {page} = phone;
   await begin('任务');
   await phone.comeTo('框架认领');
@@ -63,6 +63,21 @@ it("shows a frame's claims over the whole screen, and their search again after t
   await page.getByText('全屏', {exact: true}).click();
   await phone.see('启航代理12');
   expect(await page.getByPlaceholder('请输入名称').count()).toBe(0);
+
+  const runsAcross = async (name: string) => {
+    const {width = 0, height = 0} = (await phone.text(name).boundingBox()) ?? {};
+    return width > height;
+  };
+  expect(await runsAcross('启航代理12')).toBe(false);
+  await page.setViewportSize({width: 844, height: 390});
+  await expect.poll(() => runsAcross('启航代理12')).toBe(true);
+  await phone.text('启航代理12').click();
+  await phone.see('我知道了');
+  expect(await runsAcross('我知道了')).toBe(true);
+  await page.setViewportSize({width: 390, height: 844});
+  await expect.poll(() => runsAcross('我知道了')).toBe(false);
+  await phone.text('我知道了').click();
+
   await page.getByRole('button', {name: '退出全屏'}).click();
   await expect.poll(() => page.getByPlaceholder('请输入名称').inputValue()).toBe('启航代理1');
   await phone.see('启航代理12');

@@ -1,20 +1,4 @@
 import type {DimensionValue} from 'react-native';
-import {isInstalled} from './whichPhone';
-
-/**
- * On the home screen only iPhones turn the app. Then their edges are at its sides, where no page leaves room, so the
- * browser keeps the whole app clear of them.
- */
-export function watchTurning() {
-  const viewport = document.querySelector<HTMLMetaElement>('meta[name=viewport]');
-  if (!isInstalled || !viewport) return;
-  const fit = () => {
-    const isUpright = screen.orientation.type.startsWith('portrait');
-    viewport.content = viewport.content.replace(/(?<=viewport-fit=)\w+/, isUpright ? 'cover' : 'contain');
-  };
-  fit();
-  screen.orientation.addEventListener('change', fit);
-}
 
 /** The points at the edges of the screen that belong to the phone. */
 function inset(side: 'top' | 'bottom'): number {

@@ -1,4 +1,5 @@
 import {safeArea} from '@platform/safeArea';
+import {useLying} from '@platform/turning';
 import {type ReactNode, type Ref, useState} from 'react';
 import {type StyleProp, StyleSheet, type View as ViewRef, type ViewStyle} from 'react-native';
 import {View} from 'vantel';
@@ -19,18 +20,17 @@ export type LandscapeContainerProps = {
 };
 
 /**
- * Turns its content by 90 degrees while the phone and the app stay upright. The content keeps its state when
- * `direction` changes.
+ * Turns its content by 90 degrees while the phone and the app stay upright. On a phone that lies on its side the browser
+ * has turned the app already. The content keeps its state when either changes.
  */
 export function LandscapeContainer({ref, direction = 'landscape', style, children}: LandscapeContainerProps) {
   const [place, setPlace] = useState({width: 0, height: 0});
   const {width, height} = place;
-  const size = direction === 'portrait' ? {width, height} : {width: height, height: width};
+  const turn = useLying() ? '0deg' : (turns[direction] ?? turns.landscape);
+  const size = turn === '0deg' ? {width, height} : {width: height, height: width};
   return (
     <View ref={ref} style={[styles.place, style]} onLayout={({nativeEvent}) => setPlace(nativeEvent.layout)}>
-      <View style={[styles.turned, size, {transform: [{rotate: turns[direction] ?? turns.landscape}]}]}>
-        {children}
-      </View>
+      <View style={[styles.turned, size, {transform: [{rotate: turn}]}]}>{children}</View>
     </View>
   );
 }

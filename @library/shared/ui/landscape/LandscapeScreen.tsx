@@ -1,5 +1,5 @@
-import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
 import {usePageInFront} from '@library/core/navigation';
+import {safeBottom, safeTop} from '@platform/safeArea';
 import {type ReactNode, useEffect, useEffectEvent, useRef} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Portal, View} from 'vantel';
@@ -15,7 +15,7 @@ export type LandscapeScreenProps = {
   children: ReactNode;
 };
 
-/** Turned content over the whole screen, while the phone stays upright. It closes with its page. */
+/** Content over the whole screen that is read with the phone on its side. It closes with its page. */
 export function LandscapeScreen({name, onLeave, style, children}: LandscapeScreenProps) {
   const {isInFront} = usePageInFront();
   const leave = useEffectEvent(onLeave);
@@ -33,14 +33,12 @@ export function LandscapeScreen({name, onLeave, style, children}: LandscapeScree
   );
 }
 
-const {header_height, bottom_height} = SAFE_AREA_CONSTANTS;
-
 const styles = StyleSheet.create({
   // The phone's top and bottom are the ends of the turned content.
   screen: {
     ...StyleSheet.absoluteFillObject,
-    paddingTop: header_height,
-    paddingBottom: bottom_height,
+    paddingTop: safeTop(),
+    paddingBottom: safeBottom(),
     backgroundColor: 'white',
   },
 });
