@@ -9,6 +9,7 @@ export {safeBottom} from '@platform/safeArea';
 export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';
 
+/** The window at the start. What is drawn asks `useWindowDimensions`, which follows a phone that is folded or turned. */
 export const {width: windowWidth, height: windowHeight} = Dimensions.get('window');
 
 /** For reckoning. Styles take `safeBottom`, which changes with the phone. */

@@ -1,14 +1,15 @@
-import {windowWidth} from '@library/common/platformUtils';
 import {MarkedText, type TextPiece} from '@library/shared/ui';
-import {Pressable, StyleSheet} from 'react-native';
+import {type DimensionValue, Pressable, StyleSheet} from 'react-native';
 import {colors} from 'vantel';
 import {contentKindOf} from './ContentIcon';
 import {MaterialCover} from './MaterialCover';
 
 /** The margin beside the cards, and the gap between the two of a row. */
 export const COMMON_PADDING = 12;
-export const CARD_COVER_WIDTH = (windowWidth - 3 * COMMON_PADDING) / 2;
-export const CARD_COVER_HEIGHT = (92 * CARD_COVER_WIDTH) / 170;
+const column = `(100vw - ${3 * COMMON_PADDING}px) / 2`;
+/** Lengths for styles, which follow a phone that is folded or turned. */
+export const CARD_COVER_WIDTH = `calc(${column})` as DimensionValue;
+export const CARD_COVER_HEIGHT = `calc(${column} * 92 / 170)` as DimensionValue;
 
 /** What cards show of a learning material. */
 export type MaterialSummary = {

@@ -1,5 +1,4 @@
 import {FastImage} from '@library/common/nativeServices';
-import {windowWidth} from '@library/common/platformUtils';
 import {useGallery} from '@library/shared/upload';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -16,8 +15,8 @@ export type MaterialPicture = {uri: string; width?: number | undefined; height?:
 const pictureHeight = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
   Math.max(LOWEST, width && height ? (HD_width * height) / width : 0);
 
-const wideHeight = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
-  width && height ? (windowWidth * height) / width : UNKNOWN;
+const wideSize = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
+  width && height ? {aspectRatio: width / height} : {height: UNKNOWN};
 
 export type MaterialPicturesProps = {
   pictures: readonly MaterialPicture[];
@@ -54,7 +53,7 @@ export function MaterialPictures({pictures, isWide = false, onPress}: MaterialPi
           <FastImage
             source={{uri: picture.uri}}
             resizeMode={isWide ? 'cover' : 'contain'}
-            style={{width: '100%', height: isWide ? wideHeight(picture) : pictureHeight(picture)}}
+            style={[{width: '100%'}, isWide ? wideSize(picture) : {height: pictureHeight(picture)}]}
             onLoadEnd={() => setLoaded(true)}
           />
         </Pressable>
