@@ -1,5 +1,6 @@
 import {expect, it} from 'vitest';
 import {photo, takePhone} from './phone';
+import {playPhone} from './shareSheet';
 
 const phone = takePhone();
 
@@ -66,17 +67,12 @@ it('shares the card by a link that leads to it, and as a poster in the theme tha
 });
 
 it('lets the user of an iPhone choose the part of a picture that is his avatar', async () => {
-  const {settings} = phone.sandbox;
-  Object.assign(settings, {system: 'ios'});
-  try {
-    await phone.start(1000012);
-    await phone.seeTab('首页');
-    await phone.open({appKey: 'marketing_tools', routeName: 'BusinessCardInfoEdit'});
-    await phone.text('头像').click();
-    await phone.pick(() => phone.button('从相册选取').click(), photo());
-    await phone.button('选择').click();
-    await expect.poll(() => phone.asked('/common/fileUpload/').length).toBe(1);
-  } finally {
-    Object.assign(settings, {system: 'android'});
-  }
+  await playPhone(phone.page, 'iPhone');
+  await phone.start(1000012);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'marketing_tools', routeName: 'BusinessCardInfoEdit'});
+  await phone.text('头像').click();
+  await phone.pick(() => phone.button('从相册选取').click(), photo());
+  await phone.button('选择').click();
+  await expect.poll(() => phone.asked('/common/fileUpload/').length).toBe(1);
 });

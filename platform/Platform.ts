@@ -1,8 +1,8 @@
 import type * as ReactNative from 'react-native';
-import {installedSettings} from './settings';
+import {isIPhone} from './whichPhone';
 
-/** The host is the Android app, unless the setting `system` says "ios". */
-const OS = installedSettings['system'] === 'ios' ? 'ios' : 'android';
+/** A computer runs the app of Android phones. */
+const OS = isIPhone ? 'ios' : 'android';
 
 export const Platform = {
   OS,

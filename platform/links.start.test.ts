@@ -1,19 +1,16 @@
 import {expect, it, vi} from 'vitest';
 
-it("opens a map app by the name that it has on iPhones, if the installation lists the Android phones' one", async () => {
+it('opens a map app on iPhones, if the installation lists it as Android phones call it', async () => {
   document.head.innerHTML =
     '<script id="settings" type="application/json">{"installedApps": ["androidamap:"]}</script>';
+  vi.doMock('./whichPhone', () => ({isIPhone: true}));
   const {Linking} = await import('./links');
   const assign = vi.fn();
   vi.stubGlobal('location', {assign});
-  for (const link of ['route?dev=0&dname=A', 'poi?sourceApplication=a&keywords=B&dev=0']) {
-    expect(await Linking.canOpenURL(`androidamap://${link}`)).toBe(true);
-    await Linking.openURL(`androidamap://${link}`);
-  }
-  expect(assign.mock.calls).toEqual([
-    ['iosamap://path?dev=0&dname=A'],
-    ['iosamap://poi?sourceApplication=a&name=B&dev=0'],
-  ]);
+  const answers = ['iosamap://path', 'androidamap://route'].map(Linking.canOpenURL);
+  expect(await Promise.all(answers)).toEqual([true, false]);
+  await Linking.openURL('iosamap://path?dname=A');
+  expect(assign.mock.calls).toEqual([['iosamap://path?dname=A']]);
 });
 
 it('opens web pages by a link on the home screen of an iPhone, where `open` gives no window, and only in a tap', async () => {

@@ -13,23 +13,19 @@ const OWN_SCHEMES = ['pordex3711:', 'pordex1478:'];
 const WEB_SCHEMES = ['http:', 'https:'];
 const CALL_SCHEMES = ['tel:', 'sms:', 'mailto:'];
 
-/** The schemes of the installed apps, which a browser can't find out. */
+/** The schemes of the installed apps, which a browser can't find out. They are listed as on Android phones. */
 const installed = installedSettings['installedApps'];
-const APP_SCHEMES: readonly string[] = Array.isArray(installed) ? installed : [];
+const APP_SCHEMES = (Array.isArray(installed) ? installed : []).map(scheme =>
+  isIPhone && scheme === 'androidamap:' ? 'iosamap:' : String(scheme),
+);
 
 /** Web pages that play other apps, by the apps' schemes. They get the link as `?link=`. */
 const appPages = new Map(
   Object.entries(Object(installedSettings['appPages'])).map(([scheme, page]) => [scheme, String(page)]),
 );
 
-/** iPhones take the text of a message as `&body=`, and have other names for what opens in a map app. */
-const asPhoneReads = (url: string) =>
-  isSafari
-    ? url
-        .replace(/^(sms:[^?]*)\?/i, '$1&')
-        .replace(/^androidamap:\/\/route/, 'iosamap://path')
-        .replace(/^androidamap:\/\/(poi.*)&keywords=/, 'iosamap://$1&name=')
-    : url;
+/** iPhones take the text of a message as `&body=`. */
+const asPhoneReads = (url: string) => (isSafari ? url.replace(/^(sms:[^?]*)\?/i, '$1&') : url);
 
 const listeners = new Set<UrlListener>();
 

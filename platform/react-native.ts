@@ -1,5 +1,5 @@
 // What `import … from 'react-native'` gives when the app runs: the browser's drawing of React Native, with
-// what that leaves out or empty. The host is the Android app.
+// what that leaves out or empty.
 export * from 'react-native-web';
 export {Alert} from './alert';
 export {BackHandler} from './backKey';

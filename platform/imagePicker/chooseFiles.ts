@@ -1,4 +1,3 @@
-import {isSafari} from '../isSafari';
 import {PhoneError} from '../phoneError';
 import type {PickerOptions} from './types';
 
@@ -26,8 +25,7 @@ export function chooseFiles({mediaType = 'photo', multiple}: PickerOptions, from
     const leave = () => input.remove();
     input.addEventListener('change', leave);
     input.addEventListener('cancel', leave);
-    // Safari ignores `click` if the caller has waited for something since the tap, and older Chromium ignores `showPicker`.
-    if (isSafari) input.showPicker();
-    else input.click();
+    // Unlike `click`, it also works in Safari if the caller has waited for something since the tap.
+    input.showPicker();
   });
 }

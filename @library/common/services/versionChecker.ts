@@ -1,5 +1,7 @@
+import {restartForUpdate} from '@library/core/appManager';
 import {isRecord} from '@library/core/isRecord';
 import {DeviceUtils} from '@platform/device';
+import {isReplaced} from '@platform/release';
 import {compareVersions} from '@platform/versions';
 import {Platform} from 'react-native';
 import {makeFullPath} from '../config/companyPaths';
@@ -38,11 +40,21 @@ async function getLastestPkg(): Promise<LatestPackage> {
   const info = isRecord(answer) ? (answer as UpgradeInfo) : {};
   const {platform_uniq_version: newVersion, download_url: address} = info;
   if (!newVersion || compareVersions(newVersion, DeviceUtils.getAppVersion()) <= 0) return noUpdate;
+  // iPhones run no installer: there the newer version comes from the server, once it has it.
+  if (Platform.OS === 'ios' && !(await isReplaced())) return noUpdate;
   return {canUpdate: true, newVersion, data: {android: {address}}, upgradeInfo: info};
+}
+
+/** Starts the newer version that the server has. */
+async function loadNewerVersion() {
+  // Without the server the browser's error page would take the app's place.
+  if (!(await isReplaced())) throw new Error('The server has no newer version now');
+  await restartForUpdate();
 }
 
 export const versionChecker = {
   CHECK_NET_TEXT: '正在检查网络...',
   checkVersion: async () => ({canUpdate: (await getLastestPkg()).canUpdate}),
   getLastestPkg,
+  loadNewerVersion,
 };

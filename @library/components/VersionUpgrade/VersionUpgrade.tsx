@@ -43,7 +43,7 @@ function useDownload() {
 
   async function start({download_url: link, platform_uniq_version: version = ''}: UpgradeInfo) {
     try {
-      if (Platform.OS === 'ios') return await DeviceUtils.openAppStorePage();
+      if (Platform.OS === 'ios') return await versionChecker.loadNewerVersion();
       if (!link) throw new Error('The newer version has no installer');
       setProgress(0);
       await BackgroundUpdateModule.versionUpdate(link, version);

@@ -27,8 +27,9 @@ it.each([
   ['ios', 'iPhone 8', 300, 5],
   ['ios', 'iPhone 12', 265, 5],
   ['android', 'Mate 60', 340, 10],
-  // As its browser names it. The app takes itself for the Android one there, too.
-  ['android', 'iPhone', 300, 10],
+  // As browsers name them.
+  ['ios', 'iPhone', 300, 5],
+  ['ios', 'iPad', 300, 5],
 ])('leaves room for the keyboard of %s, %s', async (os, model, height, offset) => {
   vi.spyOn(Platform, 'OS', 'get').mockReturnValue(os as 'ios');
   const device = vi.spyOn(DeviceUtils, 'getDeviceInfo').mockResolvedValue({device_type: model} as never);

@@ -3,12 +3,13 @@ import {latest} from '@library/core/latest';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform, type ViewProps} from 'react-native';
 
-/** iPhones without a rounded lower edge. */
-const WITHOUT_NOTCH = /^iPhone( (3GS?|4S?|5[cs]?|[678]( Plus)?|6s( Plus)?|SE \((1st|2nd) generation\)))?$/;
+/** iPhones without a rounded lower edge, and the names without a model that browsers give. */
+const WITHOUT_NOTCH =
+  /^iPad$|^iPhone( (3GS?|4S?|5[cs]?|[678]( Plus)?|6s( Plus)?|SE \((1st|2nd) generation\)))?$/;
 
 /** The difference between the height that a phone reports for its keyboard and the one that it covers. */
 export function keyboardOffset(model: string): number {
-  if (Platform.OS === 'android' && !model.startsWith('iPhone')) return 40;
+  if (Platform.OS === 'android') return 40;
   return WITHOUT_NOTCH.test(model) ? 0 : -35;
 }
 

@@ -1,5 +1,6 @@
 import {errorReport} from '@library/common/monitoring';
 import {DeviceUtils} from '@library/common/nativeServices';
+import {versionChecker} from '@library/common/services/versionChecker';
 import {BackgroundUpdateModule} from '@platform/installer';
 import {Platform} from 'react-native';
 import {Toast} from 'vantel';
@@ -9,7 +10,7 @@ const MARKET_BRANDS = new Set(['huawei', 'honor', 'xiaomi', 'vivo', 'oppo', 'mei
 
 export async function installUpdate(installer = '') {
   if (Platform.OS === 'ios') {
-    return DeviceUtils.openAppStorePage().catch(error => console.log('openAppStorePage', error));
+    return versionChecker.loadNewerVersion().catch(() => Toast.error('下载失败，请重试'));
   }
   const {brand} = await DeviceUtils.getDeviceInfo();
   // On a phone without a market nothing happens.
