@@ -14,3 +14,4 @@ export {formatNumber, NumberInput, type NumberInputProps} from './NumberInput';
 export {RadioRow, type RadioRowProps} from './RadioRow';
 export {EMAIL, matches, required} from './rules';
 export {TextRow, type TextRowProps} from './TextRow';
+export {useTellSaved} from './unsaved';

@@ -3,7 +3,7 @@ import {startHost} from '@library/core/navigation/host.sample';
 import {fireEvent, screen} from '@testing-library/react';
 import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {createForm, Field, type FormModel, TextRow, useForm, useValues} from '.';
+import {createForm, Field, type FormModel, TextRow, useForm, useTellSaved, useValues} from '.';
 import {keepForms} from './unsaved';
 
 const KEY = 'pellumo.app/unsavedForms';
@@ -23,6 +23,7 @@ function VisitForm() {
       <Field form={links} name="range">
         {field => <TextRow label="range" {...field} value={field.value ?? 'none'} />}
       </Field>
+      <Button title="save" onPress={useTellSaved()} />
       <Button title="add" onPress={() => links.set({rows: [createForm({link: ''})], range: undefined})} />
     </>
   );
@@ -49,28 +50,33 @@ it.each([
   {about: 'the same visit', visit: 1, has: ['seen', 'a.example', 'none']},
   {about: 'another visit', visit: 2, has: ['', 'all']},
   {about: 'the same visit by another user', visit: 1, user: 8, has: ['', 'all']},
+  {about: 'the same visit that was saved', visit: 1, isSaved: true, has: ['', 'all']},
   {about: 'the same visit on the next day', visit: 1, later: 14 * HOUR, has: ['', 'all']},
-])('opens after the app was ended in a form: $about', async ({visit, user = 7, later = 0, has}) => {
-  vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 7});
-  const {unmount} = await open(1);
-  fill('remark', 'seen');
-  fireEvent.click(screen.getByText('add'));
-  fill('link', 'a.example');
-  keepForms();
-  const kept = localStorage.getItem(KEY) ?? '';
-  unmount();
-  localStorage.setItem(KEY, kept.replace(/"run":[\d.e-]+/, '"run":2'));
+])(
+  'opens after the app was ended in a form: $about',
+  async ({visit, user = 7, isSaved = false, later = 0, has}) => {
+    vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 7});
+    const {unmount} = await open(1);
+    fill('remark', 'seen');
+    fireEvent.click(screen.getByText('add'));
+    fill('link', 'a.example');
+    if (isSaved) fireEvent.click(screen.getByText('save'));
+    keepForms();
+    const kept = localStorage.getItem(KEY) ?? '';
+    unmount();
+    localStorage.setItem(KEY, kept.replace(/"run":[\d.e-]+/, '"run":2'));
 
-  // His session may have ended, too: he leaves the sign-in page for the code in a text message.
-  vi.spyOn(userInstance, 'getInfo').mockReturnValue({});
-  keepForms();
-  vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: user});
-  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + later);
-  const {back} = await open(visit);
-  expect(written()).toEqual(has);
-  expect(screen.queryByText('已恢复未提交的内容') !== null).toBe(has[0] === 'seen');
-  await back();
-  keepForms();
-  // The other visit's form can still be opened.
-  expect(localStorage.getItem(KEY) !== null).toBe(visit === 2);
-});
+    // His session may have ended, too: he leaves the sign-in page for the code in a text message.
+    vi.spyOn(userInstance, 'getInfo').mockReturnValue({});
+    keepForms();
+    vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: user});
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + later);
+    const {back} = await open(visit);
+    expect(written()).toEqual(has);
+    expect(screen.queryByText('已恢复未提交的内容') !== null).toBe(has[0] === 'seen');
+    await back();
+    keepForms();
+    // The other visit's form can still be opened.
+    expect(localStorage.getItem(KEY) !== null).toBe(visit === 2);
+  },
+);

@@ -56,8 +56,16 @@ type OpenPage = {
   /** What a former run has left and no part of the page has taken yet. */
   left: Map<string, unknown>;
   reads: Map<string, () => unknown>;
+  /** What it held when it was saved. */
+  saved?: string | undefined;
 };
 const pages = new Map<string, OpenPage>();
+
+const partsOf = ({left, reads}: OpenPage): Parts =>
+  Object.fromEntries([
+    ...left,
+    ...[...reads].map(([part, read]) => [part, read()] as const).filter(([, value]) => value !== undefined),
+  ]);
 
 /** Keeps what the open forms hold. Called when the app is hidden, and before a picker that may end it. */
 export function keepForms() {
@@ -65,11 +73,10 @@ export function keepForms() {
   // Before the sign-in nobody knows whose the kept forms are.
   if (user === undefined) return;
   const others = Object.entries(keptForms()).filter(([, kept]) => kept.run !== run);
-  const own = [...pages.values()].flatMap(({name, isOpen, left, reads}): [string, Kept][] => {
-    const now = [...reads].map(([part, read]) => [part, read()] as const);
-    const parts = [...left, ...now.filter(([, value]) => value !== undefined)];
-    if (parts.length === 0 || !isOpen()) return [];
-    return [[name, {run, user, at: Date.now(), parts: Object.fromEntries(parts)}]];
+  const own = [...pages.values()].flatMap((page): [string, Kept][] => {
+    const parts = partsOf(page);
+    if (Object.keys(parts).length === 0 || !page.isOpen() || textOf(parts) === page.saved) return [];
+    return [[page.name, {run, user, at: Date.now(), parts}]];
   });
   const all = [...others, ...own];
   if (all.length > 0) appStorage.setItem(KEY, textOf(Object.fromEntries(all)) ?? '').catch(() => {});
@@ -89,7 +96,7 @@ function pageOf(entry: PageEntry, {getState, subscribe}: HostStore): OpenPage {
   const name = textOf([app(), entry.routeName, entry.params]) ?? `${run}`;
   const former = keptForms()[name];
   const isEnded = former !== undefined && former.run !== run;
-  const page = {
+  const page: OpenPage = {
     name,
     isOpen: () => app() !== undefined,
     left: new Map(isEnded ? Object.entries(former.parts) : []),
@@ -145,6 +152,19 @@ export function useKept(part: string | undefined, read: () => unknown) {
     page.reads.set(part, () => newest.current());
     return () => void page.reads.delete(part);
   }, [page, part]);
+}
+
+function markSaved(page: OpenPage) {
+  page.saved = textOf(partsOf(page));
+}
+
+/**
+ * For a page that stays open after a save. The result tells that all it holds is saved now: it isn't brought back, unless
+ * the user changes it again.
+ */
+export function useTellSaved() {
+  const page = useFormPage('');
+  return () => page && markSaved(page);
 }
 
 /** A value that was emptied has only its name. */

@@ -1,5 +1,6 @@
 import {useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
+import {useTellSaved} from '@library/shared/forms';
 import {LoadState, useWorkToast} from '@library/shared/ui';
 import {Toast, View} from 'vantel';
 import {fetch} from '../../api/gateway';
@@ -17,12 +18,15 @@ export function VisitRecordDetail() {
   const {record, isLoading, reload} = useVisitRecord(id);
   const [form, change] = useVisitForm(record ? formOf(record, user?.is_agent_sale) : {});
   const during = useWorkToast();
+  const tellSaved = useTellSaved();
   const [save] = useOneAtATime(
     async () => {
       if (!record) return;
       const data = {id, remark: form.remark ?? ''};
       const answer = await during('保存备注中...', fetch(visitGateway.updateVisit, {data}));
-      if (answer) Toast.success('备注编辑成功');
+      if (!answer) return;
+      tellSaved();
+      Toast.success('备注编辑成功');
     },
     {sendsPage: true},
   );

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
-import {useForm} from '@library/shared/forms';
+import {useForm, useTellSaved} from '@library/shared/forms';
 import {call, tellFailure, useSurely} from '@library/shared/http';
 import {useState} from 'react';
 import {merchantApi} from '../../merchants/detail';
@@ -46,6 +46,7 @@ export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened 
   const merchantName = merchant.opportunity_name ?? '';
   const form = useForm(startValues(merchant, contacts));
   const sameCustomer = useForm(storedSameCustomer(merchant, merchantName), 'sameCustomer');
+  const tellSaved = useTellSaved();
   const [rules] = useState(() => accountRules(form, merchantName));
   /** A request that would use an existing account. It waits for the user's confirmation. */
   const [reused, setReused] = useState<AccountBody>();
@@ -65,6 +66,7 @@ export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened 
         return tellFailure(error);
       }
       setReused(undefined);
+      tellSaved();
       return onOpened();
     },
     {sendsPage: true},
