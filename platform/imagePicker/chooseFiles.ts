@@ -1,3 +1,4 @@
+import {isSafari} from '../isSafari';
 import {PhoneError} from '../phoneError';
 import type {PickerOptions} from './types';
 
@@ -25,7 +26,8 @@ export function chooseFiles({mediaType = 'photo', multiple}: PickerOptions, from
     const leave = () => input.remove();
     input.addEventListener('change', leave);
     input.addEventListener('cancel', leave);
-    // Unlike `click`, it also works in Safari if the caller has waited for something since the tap.
-    input.showPicker();
+    // Safari ignores `click` if the caller has waited for something since the tap, and older Chromium ignores `showPicker`.
+    if (isSafari) input.showPicker();
+    else input.click();
   });
 }
