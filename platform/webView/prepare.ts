@@ -10,10 +10,9 @@ type Preparation = {id: string; url: string; headers?: object; script?: string};
  * hosts, to which the page may lead, don't get them.
  */
 export async function prepare({url, ...more}: Preparation) {
-  const body = JSON.stringify({...more, url});
-  await plainFetch(new URL('/web-view/prepare', url).href, {method: 'POST', mode: 'no-cors', body}).catch(
-    () => {},
-  ); // The page itself will show that its host can't be reached.
+  const request: RequestInit = {method: 'POST', mode: 'no-cors', body: JSON.stringify({...more, url})};
+  // The page itself will show that its host can't be reached.
+  await plainFetch(new URL('/web-view/prepare', url).href, request).catch(() => {});
 }
 
 /** Stands in every page with the phone's script: see `pageShim.js`. */
