@@ -36,8 +36,8 @@ const tellFailure = (message: string) => (error: unknown) => {
 async function send(options: ShareOptions, channel: string) {
   const {mode, type} = options;
   // On iPhones 微信 refuses plain texts. They are copied at once, as Safari closes the clipboard after the tap.
-  const isRefused = isIPhone && mode === 'text' && type === 'weixin';
-  const copying = isRefused && Clipboard.setString(textOf(options)).then(() => true, console.warn);
+  const refused = isIPhone && mode === 'text' && type === 'weixin' && textOf(options);
+  const copying = refused && Clipboard.setString(refused).then(() => true, console.warn);
   const {sendTo} = await import('./shareSheet');
   await sendTo(channel, options);
   if (await copying) ToastAndroid.show('文字已复制，可以在微信里粘贴', ToastAndroid.LONG);

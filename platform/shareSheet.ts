@@ -35,8 +35,9 @@ export async function openSheet(content: ShareData, label = '分享') {
     });
   } catch (error) {
     const {name} = error as Error;
+    // The sheet is open already, for a second tap, or the phone hasn't told of its end.
     if (name === 'InvalidStateError')
-      ToastAndroid.show('上次分享还没有结束，请重新打开应用后再试', ToastAndroid.SHORT);
+      ToastAndroid.show('如果没有出现分享窗口，请重新打开应用后再试', ToastAndroid.SHORT);
     // Otherwise the user has closed the sheet.
     else if (name !== 'AbortError') throw error;
   }
