@@ -16,6 +16,7 @@ globalThis.ResizeObserver ??= class {
 };
 Range.prototype.getBoundingClientRect ??= () => new DOMRect();
 Range.prototype.getClientRects ??= () => [] as unknown as DOMRectList;
+globalThis.CSS ??= {supports: () => true} as unknown as typeof CSS;
 globalThis.reportError = error => void dispatchEvent(new ErrorEvent('error', {error, cancelable: true}));
 
 document.body.innerHTML = `<div id="app"></div><div id="splash"></div>`;

@@ -33,5 +33,6 @@ export {DOUBLE_TAP, isSecondTap, isTap, tapSeries, TO_STOP} from '@platform/touc
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
 export {Circle, LinearGradient, type LinearGradientProps, Path, Svg} from '@platform/svg';
+export {fadeCutEdge} from '@platform/cutEdge';
 export {fieldIndent} from '@platform/textFields';
 export {elementOf, webStyle} from '@platform/webStyle';

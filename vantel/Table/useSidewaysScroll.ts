@@ -1,3 +1,4 @@
+import {fadeCutEdge} from '@platform/cutEdge';
 import {watchScrolledAside} from '@platform/scrolledAside';
 import {useCallback, useRef, useState} from 'react';
 
@@ -16,7 +17,8 @@ export function useSidewaysScroll() {
     const node = scroller?.getScrollableNode() as HTMLElement | undefined;
     if (!node?.firstElementChild) return;
     node.scrollLeft = scrollLeft.current;
-    stopWatching.current = watchScrolledAside(node.firstElementChild, setScrolled);
+    const stops = [watchScrolledAside(node.firstElementChild, setScrolled), fadeCutEdge(node)];
+    stopWatching.current = () => stops.forEach(stop => stop());
   }, []);
   return {scrollLeft, restoreScroll, isScrolled};
 }

@@ -1,4 +1,4 @@
-import {type ReactNode, useRef} from 'react';
+import {type ReactNode, useEffect, useRef} from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import {LoadingStatus, type Theme, useTheme, View} from 'vantel';
-import {cutEdge, EndNotice, webStyle} from 'vantel/inner';
+import {cutEdge, EndNotice, fadeCutEdge, webStyle} from 'vantel/inner';
 import type {RankingRows} from './useRankingRows';
 
 /** The next page is loaded when this part of the visible height is left below. */
@@ -62,13 +62,14 @@ export type RankingFrameProps = {
 /** Scrolls a ranking's head, its rows and the text below them together. */
 export function RankingFrame({ranking, head, isWide, side = 12, children}: RankingFrameProps) {
   const looks = useTheme(frameLooks);
-  const {rows, status, hasFailed, more, retry} = ranking;
+  const {rows, status, hasFailed, more, retry, scroller} = ranking;
+  useEffect(() => fadeCutEdge(scroller.current?.getScrollableNode()), [scroller]);
   const end = useReachingEnd(rows.length, more);
   const inPlace = [looks.inPlace, {width: useWindowDimensions().width - 2 * side}];
   const isFirstPage = rows.length === 0 && status !== LoadingStatus.AllLoaded;
   return (
     <ScrollView
-      ref={ranking.scroller}
+      ref={scroller}
       style={[looks.scroller, cutEdge, {marginHorizontal: side}]}
       contentContainerStyle={isWide && looks.wide}
       scrollEventThrottle={16}
