@@ -1,11 +1,17 @@
 import {expect, it, vi} from 'vitest';
 
-it('opens a map app on iPhones, if the installation lists it as Android phones call it', async () => {
+const startPhone = (isIPhone: boolean) => {
+  vi.unstubAllGlobals();
+  vi.resetModules();
+  vi.doMock('./whichPhone', () => ({isInstalled: true, isIPhone}));
   document.head.innerHTML =
     '<script id="settings" type="application/json">{"installedApps": ["androidamap:"]}</script>';
-  vi.doMock('./whichPhone', () => ({isIPhone: true}));
-  const {Linking} = await import('./links');
-  const assign = vi.fn();
+  return import('./links');
+};
+
+it('opens a map app on iPhones, if the installation lists it as Android phones call it', async () => {
+  const {Linking} = await startPhone(true);
+  const assign = vi.fn(() => void dispatchEvent(new Event('blur')));
   vi.stubGlobal('location', {assign});
   const answers = ['iosamap://path', 'androidamap://route'].map(Linking.canOpenURL);
   expect(await Promise.all(answers)).toEqual([true, false]);
@@ -13,11 +19,22 @@ it('opens a map app on iPhones, if the installation lists it as Android phones c
   expect(assign.mock.calls).toEqual([['iosamap://path?dname=A']]);
 });
 
+it('stays, and fails, if the phone turns out not to have the app', async () => {
+  vi.useFakeTimers();
+  const {Linking} = await startPhone(false);
+  vi.spyOn(document, 'hasFocus').mockReturnValue(true);
+  const assign = vi.fn();
+  vi.stubGlobal('location', {assign});
+  const opened = expect(Linking.openURL('androidamap://x')).rejects.toThrow('No app');
+  expect(document.querySelector('iframe')?.src).toBe('androidamap://x');
+  await vi.runAllTimersAsync();
+  await opened;
+  expect([document.querySelector('iframe'), assign.mock.calls]).toEqual([null, []]);
+  vi.useRealTimers();
+});
+
 it('opens web pages by a link on the home screen of an iPhone, where `open` gives no window, and only in a tap', async () => {
-  vi.unstubAllGlobals();
-  vi.resetModules();
-  vi.doMock('./whichPhone', () => ({isInstalled: true, isIPhone: true}));
-  const {Linking} = await import('./links');
+  const {Linking} = await startPhone(true);
   const followed = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue();
   const activation = {isActive: false};
   Object.assign(navigator, {userActivation: activation});

@@ -1,4 +1,4 @@
-import {canOpenLink, openLink} from '@library/common/links';
+import {openLink} from '@library/common/links';
 import {isIOS} from '@library/common/platformUtils';
 import {useOpenSheet} from '@library/core/navigation';
 import {ActionSheet, Toast} from 'vantel';
@@ -22,9 +22,10 @@ const mapApps = [
 ];
 
 async function open({text, linkTo}: (typeof mapApps)[number], place: Destination) {
-  const link = linkTo(place);
-  if (await canOpenLink(link)) await openLink(link);
-  else Toast.info({content: `请先安装${text}app！`, duration: 1000});
+  const isOpen = await openLink(linkTo(place)).catch(error =>
+    console.warn('The map app did not open', error),
+  );
+  if (!isOpen) Toast.info({content: `请先安装${text}app！`, duration: 1000});
 }
 
 export type MapSheetProps = {visible: boolean; destination: Destination; onClose: () => void};
@@ -42,9 +43,7 @@ export function MapSheet({visible, destination, onClose}: MapSheetProps) {
       cancelText="取消"
       onCancel={onClose}
       onMaskPress={onClose}
-      onChange={(_text, _at, app) => {
-        open(app, destination).catch(error => console.warn('The map app did not open', error));
-      }}
+      onChange={(_text, _at, app) => void open(app, destination)}
     />
   );
 }
