@@ -12,7 +12,7 @@ const WEB_RIGHTS = `allow-scripts allow-same-origin allow-forms allow-popups all
 }`;
 const OWN_PAGE_RIGHTS = 'allow-scripts';
 /** What only trusted pages may use. It doesn't pass to the pages of other hosts to which they lead. */
-const SERVICES = 'camera; microphone; geolocation';
+const SERVICES = 'camera; microphone; geolocation; local-network-access; local-network';
 
 const isOwnPage = ({source}: WebViewProps) => !!source && 'html' in source;
 const isTrustedPage = ({source, isTrusted}: WebViewProps) =>
