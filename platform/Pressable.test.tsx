@@ -25,7 +25,7 @@ it('is left out by the Tab key when it takes no focus, and pressed long by the m
   expect(pressed).toHaveBeenCalledOnce();
 });
 
-it("tells Safari's long press when the finger is lifted, before which the clipboard is closed", () => {
+it('tells a long press when the finger is lifted, before which the clipboard is closed', () => {
   vi.useFakeTimers();
   const pressed = vi.fn();
   render(<Pressable testID="number" onLongPress={pressed} />);

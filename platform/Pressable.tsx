@@ -1,7 +1,6 @@
 import type {MouseEvent, Ref} from 'react';
 import type {GestureResponderEvent, Insets, PressableProps, View as ViewType} from 'react-native';
 import {Pressable as PlainPressable, StyleSheet, View} from 'react-native-web';
-import {isSafari} from './isSafari';
 
 /** How far the touchable area reaches beyond each edge. */
 const reachOf = (slop: Insets | number) => {
@@ -16,12 +15,12 @@ const reachOf = (slop: Insets | number) => {
 
 type LongPress = NonNullable<PressableProps['onLongPress']>;
 
-/** Safari opens the clipboard only when a finger is lifted, so there a long press isn't told before. */
+/** A long press is told when the finger is lifted: only then browsers open the clipboard for it. */
 const whenLifted =
   (pressed: LongPress): LongPress =>
   event => {
     const {type, target} = event.nativeEvent as unknown as TouchEvent;
-    if (!isSafari || type !== 'touchstart') return pressed(event);
+    if (type !== 'touchstart') return pressed(event);
     const lift = (end: Event) => {
       target?.removeEventListener('touchend', lift);
       target?.removeEventListener('touchcancel', lift);

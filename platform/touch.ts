@@ -18,6 +18,9 @@ export const DOUBLE_TAP = 300;
  */
 export const isSecondTap = (first: number, second = performance.now()) => second - first < DOUBLE_TAP;
 
+/** Milliseconds after which a touch counts as a long press. */
+export const LONG_PRESS = 400;
+
 /** Milliseconds in which people who tap until something changes see that it has, and stop. */
 export const TO_STOP = 700;
 
@@ -40,7 +43,7 @@ export function onRelease({target}: TouchEvent, release: (event: TouchEvent) => 
 
 /**
  * The press that a browser leaves out at the end of a tap: Safari if the page has taken one of its small moves, Chrome
- * while a list still rolls.
+ * while a list still rolls, and after a long press.
  */
 export function press(event: TouchEvent) {
   // Keeps the browser from making one after all.
