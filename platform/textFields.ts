@@ -20,3 +20,14 @@ export function onEmptyErased(field: TextInput | null, erased: () => void): () =
   input?.addEventListener('beforeinput', hear);
   return () => input?.removeEventListener('beforeinput', hear);
 }
+
+/**
+ * Whether the letters that are being typed may still become another word, as those of Chinese keyboards do. `end` is called
+ * once they have. Asks about the event that is being handled.
+ */
+export function isComposing(end: () => void): boolean {
+  const typing = window.event as InputEvent | undefined;
+  if (!typing?.isComposing) return false;
+  typing.target?.addEventListener('compositionend', end, {once: true});
+  return true;
+}
