@@ -26,6 +26,8 @@ const Field = ({before, after, containerStyle, ...input}: FieldProps) => (
       autoCorrect={false}
       placeholderTextColor={colors.grey_8}
       selectionColor={colors.primary_6}
+      // Without it phones offer the next field there, whatever that is.
+      {...(input.onSubmitEditing && {returnKeyType: 'go'})}
       {...input}
       style={styles.input}
     />
