@@ -90,9 +90,9 @@ export function LineChart({
   const looks = useTheme(chartLooks);
   const windowWidth = useWindowDimensions().width;
   const [measured, setMeasured] = useState<number>();
-  const [touched, setTouched] = useState<{at: number; isDragged: boolean}>();
+  const [touched, setTouched] = useState<{at: number; isDragged: boolean; isHeld: boolean}>();
   useEffect(() => {
-    if (!touched) return undefined;
+    if (!touched || touched.isHeld) return undefined;
     const timer = setTimeout(() => setTouched(undefined), TIP_STAYS);
     return () => clearTimeout(timer);
   }, [touched]);
@@ -105,13 +105,17 @@ export function LineChart({
 
   const touch = (isDragged: boolean) => (event: GestureResponderEvent) => {
     const at = Math.round((event.nativeEvent.locationX - plot.left) / stepWidth);
-    setTouched({at: Math.min(Math.max(at, 0), steps - 1), isDragged});
+    setTouched({at: Math.min(Math.max(at, 0), steps - 1), isDragged, isHeld: true});
   };
   const touchEvents = renderTip && {
     onStartShouldSetResponder: () => true,
     onResponderGrant: touch(false),
     onResponderMove: touch(true),
-    onResponderRelease: () => setTouched(now => (now?.isDragged ? undefined : now)),
+    onResponderRelease: () =>
+      setTouched(now => (now?.isDragged ? undefined : now && {...now, isHeld: false})),
+    // Android takes a finger that rests for the wish for a menu.
+    onResponderTerminationRequest: ({nativeEvent}: GestureResponderEvent) =>
+      (nativeEvent as unknown as Event).type !== 'contextmenu',
     onResponderTerminate: () => setTouched(undefined),
   };
 
