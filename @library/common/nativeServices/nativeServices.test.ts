@@ -67,13 +67,20 @@ it('reports what the phone has shared, and only that', () => {
   expect(collect).toHaveBeenCalledOnce();
 });
 
-it('shares no session, however deep its address lies', () => {
+it('neither shares nor reports a session, however deep its address lies', () => {
   const share = vi.spyOn(phoneShare, 'share').mockReturnValue();
+  const collect = vi.spyOn(VeskCollector, 'collectEvent').mockImplementation(() => {});
   const page = (entry: string) => `https://a.example/?id=1${entry}`;
   const path = (entry: string) => `pages/authLetter/index?url=${encodeURIComponent(page(entry))}`;
-  const content = (entry: string) => ({type: 'weixin', url: page(entry), miniAppPath: path(entry)});
+  const content = (entry: string) => ({
+    type: 'weixin',
+    text: page(entry),
+    url: page(entry),
+    miniAppPath: path(entry),
+  });
   Share.share(content('&zorn_token=secret'));
   expect(share.mock.calls).toEqual([[content('')]]);
+  expect(JSON.stringify(collect.mock.calls)).not.toContain('secret');
 });
 
 it("names an iPhone's recording by its kind, and closes the microphone when the session ends", async () => {
