@@ -25,7 +25,12 @@ it('stays, and fails, if the phone turns out not to have the app', async () => {
   vi.spyOn(document, 'hasFocus').mockReturnValue(true);
   const assign = vi.fn();
   vi.stubGlobal('location', {assign});
+  Object.assign(navigator, {userActivation: {isActive: false}});
   const opened = expect(Linking.openURL('androidamap://x')).rejects.toThrow('No app');
+  expect(document.querySelector('iframe')).toBeNull();
+  // A tap is needed.
+  [...document.querySelectorAll('button')].find(({textContent}) => textContent === '打开')?.click();
+  await vi.advanceTimersByTimeAsync(0);
   expect(document.querySelector('iframe')?.src).toBe('androidamap://x');
   await vi.runAllTimersAsync();
   await opened;

@@ -1,5 +1,4 @@
 export {distanceBetween as haversine} from '@library/common/location';
 export {currentPosition, type PositionRequest} from './currentPosition';
-export {tellRefused} from './tellRefused';
-export {tellUnlocated} from './tellUnlocated';
+export {tellRefused, tellUnlocated} from './tellUnlocated';
 export {type Position, type PositionOptions, usePosition} from './usePosition';
