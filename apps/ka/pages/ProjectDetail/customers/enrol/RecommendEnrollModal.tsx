@@ -153,6 +153,7 @@ const modalLooks = (theme: Theme) => {
       marginVertical: 'auto',
       width: 285,
       height: 359,
+      maxHeight: '100%',
       borderRadius: theme.border_radius_lg,
       backgroundColor: theme.color_bg_white,
       overflow: 'hidden',
