@@ -20,11 +20,16 @@ type Scope = {
 
 const worker = () => phone.page.context().serviceWorkers()[0] as Worker;
 
-const notifications = () =>
-  worker().evaluate(async () => {
+/** Chromium forgets a notification if it is asked while that one appears. */
+const TIME_TO_APPEAR = 500;
+
+const notifications = async () => {
+  await phone.page.waitForTimeout(TIME_TO_APPEAR);
+  return worker().evaluate(async () => {
     const shown = await (globalThis as unknown as Scope).registration.getNotifications();
     return shown.map(({title, body}) => [title, body]);
   });
+};
 
 /** Nobody can press the system's notifications in a test. Gives the address at which the worker opens the app. */
 const press = () =>
