@@ -15,23 +15,23 @@ it('presses a button that was held, but none with a long press of its own, and n
       <TextInput testID="field" />
     </Pressable>,
   );
-  const hold = (name: string, milliseconds: number) => {
+  const touch = (name: string, isHeld: boolean) => {
     const target = screen.getByTestId(name);
     const touches = [{identifier: 0, target, pageX: 9, pageY: 9}];
-    const send = (type: string, timeStamp: number, now: object[]) => {
+    const send = (type: string, now: object[]) => {
       const event = new Event(type, {bubbles: true, cancelable: true});
-      Object.defineProperty(event, 'timeStamp', {value: timeStamp});
       fireEvent(target, Object.assign(event, {touches: now, targetTouches: now, changedTouches: touches}));
     };
     vi.useFakeTimers();
-    send('touchstart', 1000, touches);
-    vi.advanceTimersByTime(milliseconds);
-    send('touchend', 1000 + milliseconds, []);
+    send('touchstart', touches);
+    vi.advanceTimersByTime(900);
+    if (isHeld) fireEvent.contextMenu(target);
+    send('touchend', []);
     vi.useRealTimers();
   };
-  // The browser presses it by itself.
-  hold('button', 200);
+  // The browser presses it by itself, or it has only stopped a list.
+  touch('button', false);
   expect(told).toEqual([]);
-  for (const name of ['button', 'number', 'field']) hold(name, 900);
+  for (const name of ['button', 'number', 'field']) touch(name, true);
   expect(told).toEqual(['button', 'long']);
 });

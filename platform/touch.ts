@@ -18,9 +18,6 @@ export const DOUBLE_TAP = 300;
  */
 export const isSecondTap = (first: number, second = performance.now()) => second - first < DOUBLE_TAP;
 
-/** Milliseconds after which a touch counts as a long press. */
-export const LONG_PRESS = 400;
-
 /** Milliseconds in which people who tap until something changes see that it has, and stop. */
 export const TO_STOP = 700;
 
