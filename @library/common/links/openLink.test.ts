@@ -28,3 +28,9 @@ it.each<[string, string[]]>([
   expect(await openLink(link, rules)).toBe(expected.length > 0);
   expect(opened).toEqual(expected);
 });
+
+it('tells when the phone turns out to lack the app', async () => {
+  vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  vi.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No app has opened "baidumap:"'));
+  expect(await openLink('baidumap://map')).toBe(false);
+});

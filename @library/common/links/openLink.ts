@@ -29,6 +29,8 @@ export async function openLink(link: string, rules: readonly LinkRule[] = []): P
     return true;
   }
   if (!(await canOpenLink(url))) return false;
-  await Linking.openURL(url);
-  return true;
+  return Linking.openURL(url).then(
+    () => true,
+    () => false,
+  );
 }

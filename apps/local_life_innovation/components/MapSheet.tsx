@@ -22,10 +22,7 @@ const mapApps = [
 ];
 
 async function open({text, linkTo}: (typeof mapApps)[number], place: Destination) {
-  const isOpen = await openLink(linkTo(place)).catch(error =>
-    console.warn('The map app did not open', error),
-  );
-  if (!isOpen) Toast.info({content: `请先安装${text}app！`, duration: 1000});
+  if (!(await openLink(linkTo(place)))) Toast.info({content: `请先安装${text}app！`, duration: 1000});
 }
 
 export type MapSheetProps = {visible: boolean; destination: Destination; onClose: () => void};

@@ -1,3 +1,4 @@
+import {openLink} from '@library/common/links';
 import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
@@ -56,9 +57,7 @@ async function openLogin(customer_id: Id, isWanted: () => boolean) {
   const {possessed_login_link: link, possessed_login_h5_link: webLink, invite_link: invitation} = links;
   if (link) {
     Toast.success('正在跳转');
-    const canOpen = await Linking.canOpenURL(link).catch(() => false);
-    const target = canOpen ? link : webLink;
-    if (target) await Linking.openURL(target);
+    if (!(await openLink(link)) && webLink) await Linking.openURL(webLink);
   } else if (invitation) openWebPage(invitation, '子账号邀请注册');
 }
 
