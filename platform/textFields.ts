@@ -21,13 +21,14 @@ export function onEmptyErased(field: TextInput | null, erased: () => void): () =
   return () => input?.removeEventListener('beforeinput', hear);
 }
 
+/** Milliseconds for choosing a word. Some keyboards compose also those that stay as they are typed. */
+const TO_CHOOSE = 1500;
+
 /**
- * Whether the letters that are being typed may still become another word, as those of Chinese keyboards do. `end` is called
- * once they have. Asks about the event that is being handled.
+ * Milliseconds after which a typed text may be searched for: `pause`, or more if its letters may still become another word,
+ * as those of Chinese keyboards do. Asks about the event that is being handled.
  */
-export function isComposing(end: () => void): boolean {
-  const typing = window.event as InputEvent | undefined;
-  if (!typing?.isComposing) return false;
-  typing.target?.addEventListener('compositionend', end, {once: true});
-  return true;
+export function pauseAfterTyping(pause: number): number {
+  const {isComposing, data} = (window.event ?? {}) as Partial<InputEvent>;
+  return isComposing && /[a-z]/i.test(data ?? '') ? Math.max(pause, TO_CHOOSE) : pause;
 }

@@ -1,3 +1,4 @@
+import {pauseAfterTyping} from '@platform/textFields';
 import {useEffect, useState} from 'react';
 
 /**
@@ -7,7 +8,7 @@ import {useEffect, useState} from 'react';
 export function useSettled<Value>(value: Value, pause: number): Value | undefined {
   const [settled, setSettled] = useState<{value: Value}>();
   useEffect(() => {
-    const timer = setTimeout(() => setSettled({value}), pause);
+    const timer = setTimeout(() => setSettled({value}), pauseAfterTyping(pause));
     return () => clearTimeout(timer);
   }, [value, pause]);
   return settled?.value;

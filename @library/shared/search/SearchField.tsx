@@ -1,4 +1,4 @@
-import {isComposing} from '@platform/textFields';
+import {pauseAfterTyping} from '@platform/textFields';
 import {useEffect, useRef, useState} from 'react';
 import {Search, type SearchProps, type Theme, useTheme} from 'vantel';
 
@@ -15,9 +15,6 @@ export type SearchFieldProps = Omit<SearchProps, 'value' | 'onChange' | 'onSubmi
   /** Called by the search key, where that does something else than `onSearch`. */
   onSubmitted?: (keyword: string) => void;
 };
-
-/** Milliseconds for choosing a word. Android's keyboards compose also those that stay as they are typed. */
-const TO_CHOOSE = 1500;
 
 const cursorColor = (theme: Theme) => theme.color_brand_primary;
 
@@ -47,12 +44,8 @@ export function SearchField({
     setTyped(next);
     onTyped?.(next);
     clearTimeout(timer.current);
-    if (delay === undefined) return;
-    const searchAfter = (pause: number) => {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => latest.current?.(next), pause);
-    };
-    searchAfter(isComposing(() => searchAfter(delay)) ? TO_CHOOSE : delay);
+    if (delay !== undefined)
+      timer.current = setTimeout(() => latest.current?.(next), pauseAfterTyping(delay));
   };
   return (
     <Search
