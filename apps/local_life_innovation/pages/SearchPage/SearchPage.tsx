@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
-import {usePagedRows, useRequest} from '@library/shared/data';
+import {usePagedRows, useRequest, useSettled} from '@library/shared/data';
 import {createHistory, type History} from '@library/shared/search';
 import {SearchPage as SearchFrame} from '@library/shared/search/SearchPage';
 import {slimHead, smallChips} from '@library/shared/search/TwoStep';
@@ -78,21 +78,21 @@ type SuggestionsProps = {config: SearchPageConfig; typed: string; onChosen: (nam
 
 function Suggestions({config, typed, onChosen}: SuggestionsProps) {
   const looks = useTheme(suggestionLooks);
+  const keyword = useSettled(typed, PAUSE);
   const {data, state} = useRequest({
-    async request(signal) {
-      await new Promise(resolve => setTimeout(resolve, PAUSE));
-      if (signal.aborted) return none;
-      const {items} = (await config.fetch(typed)) ?? {};
+    async request() {
+      const {items} = (await config.fetch(keyword ?? '')) ?? {};
       return (items ?? []).map(customer => String(customer[config.searchName] ?? ''));
     },
     defaultData: none,
-    trigger: [typed],
+    trigger: [keyword],
+    skip: keyword === undefined,
     keepData: true,
     onError: () => Toast.error('搜索出现异常，请重试'),
   });
   const isEmpty = data.length === 0;
   return (
-    <LoadState {...state} isLoading={state.isLoading && isEmpty}>
+    <LoadState {...state} isLoading={(state.isLoading || keyword !== typed) && isEmpty}>
       {isEmpty ? (
         <Placeholder
           title={null}
