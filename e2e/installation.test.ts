@@ -48,7 +48,8 @@ it('opens what stands on plain http in the browser, which shows it nowhere in th
   const link = page.frameLocator('iframe').last().getByRole('link', {name: '第二页'});
   await link.evaluate(one => one.setAttribute('href', 'http://stranger.example/'));
   await seeOutside(link.click());
-  await open('http://stranger.example/');
+  // Another page, because twice the same one would be a double tap.
+  await open('http://stranger.example/2');
   await seeOutside(phone.text('在浏览器打开').click());
 });
 
