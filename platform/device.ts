@@ -61,7 +61,8 @@ async function describePhone(): Promise<{model: string; version: string}> {
   return {
     model:
       about
-        .at(-1)
+        // Huawei's browser adds the versions of its services.
+        .findLast(part => !part.includes('MSCore '))
         ?.replace(/ Build\/.*/, '')
         .trim() || 'browser',
     version,

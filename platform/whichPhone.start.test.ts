@@ -6,6 +6,8 @@ const iPhone = 'iPhone; CPU iPhone OS 18_6 like Mac OS X';
 const chrome = 'Mozilla/5.0 (Linux; Android 10; K) AppleWebKit/537.36 Chrome/126.0.0.0 Mobile';
 const xiaomi =
   'Mozilla/5.0 (Linux; U; Android 14; zh-cn; 23127PN0CC Build/UKQ1) Chrome/112.0 XiaoMi/MiuiBrowser/18.8';
+const huawei =
+  'Mozilla/5.0 (Linux; Android 12; HarmonyOS; ALN-AL00; HMSCore 6.14.0.302; GMSCore 20.15.16) Chrome/114.0 Mobile';
 
 it.each([
   ['Safari', safari(iPhone, 'Version/26.0 '), {}, ['ios', 'iPhone', '26.0']],
@@ -13,6 +15,7 @@ it.each([
   ['an iPad', safari('Macintosh; Intel Mac OS X 10_15_7'), {maxTouchPoints: 5}, ['ios', 'iPad', '17.5']],
   ['Chrome', chrome, {model: 'Pixel 8', platformVersion: '15.0.0'}, ['android', 'Pixel 8', '15']],
   ["a maker's browser", xiaomi, {}, ['android', '23127PN0CC', '14']],
+  ['the one of Huawei', huawei, {}, ['android', 'ALN-AL00', '12']],
   [
     'a computer',
     'Mozilla/5.0 (X11; Linux x86_64)',
