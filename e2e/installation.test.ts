@@ -28,7 +28,7 @@ it('works where the app, the back ends and the web pages of a company have hosts
 
   const params = {url: `${phone.pagesUrl}/session`, withZornCookie: true};
   await phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', params});
-  await expect.poll(() => phone.isSignedIn(page.frameLocator('iframe'))).toBe(true);
+  await expect.poll(() => phone.isSignedIn(page.frameLocator('iframe').last())).toBe(true);
 });
 
 it('opens what stands on plain http in the browser, which shows it nowhere in the app', async () => {
