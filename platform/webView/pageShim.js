@@ -95,7 +95,7 @@
   if (frame.userAgent)
     Object.defineProperty(navigator, 'userAgent', {value: frame.userAgent, configurable: true});
   window.ReactNativeWebView = {postMessage: data => tell('message', {data: String(data)})};
-  // Safari shows no dialogs of a page in a frame. To `confirm` it says no by itself.
+  // Not every Safari shows the dialogs of a page in a frame.
   if (navigator.vendor.startsWith('Apple')) window.alert = text => tell('alert', {data: String(text)});
 
   // The app's first script may contain the session, so only the host that the app has given it to can read it.
