@@ -61,8 +61,8 @@ async function describePhone(): Promise<{model: string; version: string}> {
   return {
     model:
       about
-        // Huawei's browser adds the versions of its services.
-        .findLast(part => !part.includes('MSCore '))
+        // Behind it Huawei's browser names its services, and those of vivo and Honor may add "wv".
+        .findLast(part => !/MSCore | wv$/.test(part))
         ?.replace(/ Build\/.*/, '')
         .trim() || 'browser',
     version,

@@ -8,6 +8,7 @@ const xiaomi =
   'Mozilla/5.0 (Linux; U; Android 14; zh-cn; 23127PN0CC Build/UKQ1) Chrome/112.0 XiaoMi/MiuiBrowser/18.8';
 const huawei =
   'Mozilla/5.0 (Linux; Android 12; HarmonyOS; ALN-AL00; HMSCore 6.14.0.302; GMSCore 20.15.16) Chrome/114.0 Mobile';
+const vivo = 'Mozilla/5.0 (Linux; Android 13; V2241A; wv) Version/4.0 Chrome/109.0 Mobile VivoBrowser/20.1';
 
 it.each([
   ['Safari', safari(iPhone, 'Version/26.0 '), {}, ['ios', 'iPhone', '26.0']],
@@ -16,6 +17,7 @@ it.each([
   ['Chrome', chrome, {model: 'Pixel 8', platformVersion: '15.0.0'}, ['android', 'Pixel 8', '15']],
   ["a maker's browser", xiaomi, {}, ['android', '23127PN0CC', '14']],
   ['the one of Huawei', huawei, {}, ['android', 'ALN-AL00', '12']],
+  ['the one of vivo', vivo, {}, ['android', 'V2241A', '13']],
   [
     'a computer',
     'Mozilla/5.0 (X11; Linux x86_64)',
