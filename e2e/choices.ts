@@ -147,13 +147,13 @@ async function beRefused(phone: Phone, path: string, go: () => Promise<unknown>)
 /** Opens a page, and waits until it is in front: it has words of the one before. */
 async function openPage(phone: Phone, page: string, params?: object) {
   const [appKey, routeName] = page.split('/');
-  const before = await phone.page.evaluateHandle(() => document.elementFromPoint(195, 422));
+  await phone.page.evaluate(() => void Object.assign(window, {before: document.elementFromPoint(195, 422)}));
   await phone.open({appKey, routeName, ...(params && {params})} as never);
   const isCovered = () =>
-    before.evaluate(
-      element =>
-        !element?.checkVisibility({visibilityProperty: true}) || !!element.closest('[aria-hidden="true"]'),
-    );
+    phone.page.evaluate(() => {
+      const {before} = window as unknown as {before: Element | null};
+      return !before?.checkVisibility({visibilityProperty: true}) || !!before.closest('[aria-hidden="true"]');
+    });
   await expect.poll(isCovered).toBe(true);
 }
 

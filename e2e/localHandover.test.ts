@@ -61,13 +61,13 @@ it('stores a handover sheet half done, and submits it when all is there', async 
   await answer('运营团队5+人', '是');
   await answer('OCPM以及不同', '否');
   await answer('Drevo保证金2w', '是');
+  await answer('推广资质', '无');
   await answer('注册商标', '是');
   await answer('资质/商标是否可正常使用', '否');
-  await answer('电商引流', '是');
-  await answer('推广资质', '无');
   await choose('视频素材', '需制作');
   await choose('非视频素材', '客户提供');
   await choose('期望上线时间', '一周内');
+  await answer('电商引流', '是');
   await choose('日预算范围', '5000以上');
   await choose('投放区域', '本省');
   // The calendar begins with today.

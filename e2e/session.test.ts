@@ -41,8 +41,8 @@ it('signs in, takes the session up again at the next start, and keeps its token 
     '我的',
   ]);
 
-  const stored = await phone.page.evaluate(() => localStorage.getItem('pellumo.app/App-Portal-User-Session'));
-  expect(stored).toMatch(/^sealed:/);
+  const stored = () => localStorage.getItem('pellumo.app/App-Portal-User-Session');
+  await expect.poll(() => phone.page.evaluate(stored)).toMatch(/^sealed:/);
   await phone.page.reload();
   await phone.seeTab('首页');
 });
