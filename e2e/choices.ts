@@ -152,7 +152,7 @@ async function openPage(phone: Phone, page: string, params?: object) {
   const isCovered = () =>
     phone.page.evaluate(() => {
       const {before} = window as unknown as {before: Element | null};
-      return !before?.checkVisibility({visibilityProperty: true}) || !!before.closest('[aria-hidden="true"]');
+      return !before?.checkVisibility({checkVisibilityCSS: true}) || !!before.closest('[aria-hidden="true"]');
     });
   await expect.poll(isCovered).toBe(true);
 }
