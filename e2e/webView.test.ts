@@ -227,6 +227,8 @@ it("shows a stranger's page without the phone's script again after one of the ma
   const url = `${pagesUrl.replace('localhost', '127.0.0.1')}/session.js`;
   await phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', params: {url}});
   const script = web().getByText('session').first();
+  // Only a user's own step can be gone back from.
+  await script.click();
   await script.evaluate((_, next) => location.assign(next), `${pagesUrl}/bridge`);
   await seeTitle('网页能力');
   await page.evaluate(() => history.back());
