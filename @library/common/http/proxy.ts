@@ -98,5 +98,4 @@ export const swapHost =
   (isProduction, request) => {
     const [from, to] = isProduction ? [test, production] : [production, test];
     if (request.url?.startsWith(from)) request.url = to + request.url.slice(from.length);
-    if (request.baseURL?.startsWith(from)) request.baseURL = to + request.baseURL.slice(from.length);
   };

@@ -3,7 +3,8 @@ import {settings} from '../config/settings';
 import {webPages} from '../config/webPages';
 import {addressEntries} from './addressEntries';
 
-const originOf = (url: unknown): string | undefined => {
+/** The origin of a web address. Others have none that tells whose they are. */
+export const originOf = (url: unknown): string | undefined => {
   if (typeof url !== 'string' || !URL.canParse(url)) return undefined;
   const {protocol, origin} = new URL(url);
   return protocol === 'https:' || protocol === 'http:' ? origin : undefined;

@@ -1,6 +1,6 @@
 import {checkInnerNetState} from '@library/common/innerNet';
 import {logger} from '@library/common/monitoring';
-import {isMakerUrl, withoutSession} from '@library/common/security/makerUrl';
+import {isMakerUrl, originOf, withoutSession} from '@library/common/security/makerUrl';
 import {WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps} from '@platform/webView';
 import {Linking} from 'react-native';
 import {getUserAgentProps} from './userAgent';
@@ -14,8 +14,6 @@ export type WebViewProps = Omit<PhoneWebViewProps, 'isTrusted' | 'onOpenInBrowse
    */
   isChosenByApp?: boolean;
 };
-
-const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : undefined);
 
 /**
  * A web view whose user agent names the app. Failures are logged before the caller's handlers run. They may come from a

@@ -90,8 +90,8 @@ export class OstAppBridgeManager {
   }
 
   /**
-   * The script that runs before each document's own ones. It tells the app that there is a new document, without
-   * subscriptions and recordings.
+   * A script that tells the app of a new document, without subscriptions and recordings. For web views that don't tell it
+   * by themselves, as this app's do.
    */
   getInjectedJavaScript(extra = '') {
     const start = JSON.stringify({method: 'injectedJavaScriptBeforeContentLoaded'});
