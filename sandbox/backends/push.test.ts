@@ -48,7 +48,7 @@ it("pushes to closed phones by their browser's service, and forgets those that i
   });
   expect(await send({title: '新消息'})).toEqual({phones: 0, pushed: 0});
 
-  subscribe('a', {});
+  subscribe('d', {});
   service.close();
   service.closeAllConnections();
   expect(await send({title: '新消息'})).toMatchObject({
