@@ -1,5 +1,5 @@
 import {QuellogModule} from '@platform/nativeLog';
-import {watchPresses} from '@platform/presses';
+import {watchPresses} from '@platform/touch/presses';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Image, Pressable} from 'react-native';
 import {beforeEach, expect, it} from 'vitest';

@@ -1,4 +1,4 @@
-import type {ScreenNode} from '@platform/presses';
+import type {ScreenNode} from '@platform/touch/presses';
 import {DeviceEventEmitter} from 'react-native';
 import {AppLog, LogTag} from './appLog';
 

@@ -1,4 +1,4 @@
-import {dragCardAside} from '@platform/cardDrag';
+import {dragCardAside} from '@platform/touch/cardDrag';
 import {slideCard} from '@platform/cardMotion';
 import {leaveKeyboard, placeOfKeys} from '@platform/keyboard';
 import {updateCovers} from '@platform/pageCover';

@@ -1,8 +1,8 @@
 // People tap twice, or until something changes. Their further taps would hit what has come under the finger meanwhile,
 // and they haven't seen it yet: such taps are left out.
-import {QuellogModule} from './nativeLog';
+import {QuellogModule} from '../nativeLog';
 import {PRESSABLE} from './presses';
-import {DOUBLE_TAP, isTap, tapSeries, TO_STOP} from './touch';
+import {DOUBLE_TAP, isTap, tapSeries, TO_STOP} from '.';
 
 /** Pixels between two taps of a series. */
 const DISTANCE = 24;
