@@ -6,7 +6,7 @@ import {reportBroken} from '@library/core/hostServices';
 import {lazyPart} from '@library/core/lazyPart';
 import {useNav, useOpenPage} from '@library/core/navigation';
 import {whenQuiet} from '@library/core/quiet';
-import {FailureBoundary} from '@platform/FailureBoundary';
+import {FailureBoundary} from '@platform/components/FailureBoundary';
 import {useEffect, useState, useSyncExternalStore} from 'react';
 import {DeviceEventEmitter, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';

@@ -4,7 +4,7 @@ import {ObrelSplash} from '@library/components/obrel';
 import {OBREL_SPLASH_SCREEN_ASSET_ID} from '@library/common/services/obrelConfig';
 import {reportBroken} from '@library/core/hostServices';
 import {context} from '@library/core/store';
-import {FailureBoundary} from '@platform/FailureBoundary';
+import {FailureBoundary} from '@platform/components/FailureBoundary';
 import {Provider as StoreProvider} from 'react-redux';
 import {Provider} from 'vantel';
 import {Layout} from './Layout';

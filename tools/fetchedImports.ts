@@ -49,7 +49,7 @@ export function filesBehind(output: Output, file: string): string[] {
 /** Replaces `import`. It has as many letters, so the positions in the source map still fit. */
 const LOAD = 'loadJs';
 
-/** Makes each `import()` fetch its files first: see `platform/modules.ts`. */
+/** Makes each `import()` fetch its files first: see `platform/bundleLoader/modules.ts`. */
 export const fetchedImports = (): Plugin => ({
   name: 'fetched-imports',
   apply: 'build',

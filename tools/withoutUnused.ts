@@ -5,7 +5,7 @@ const ANIMATED = /\/Animated\/Animated\.js$/;
 const LISTS = /\/Animated(FlatList|SectionList|Mock)\.js$/;
 
 /**
- * Leaves out the `fetch` adapter of axios, as `platform/transport.ts` sends all requests, and the animated lists of
+ * Leaves out the `fetch` adapter of axios, as `platform/network/transport.ts` sends all requests, and the animated lists of
  * react-native-web, which no page uses: with them every start would load the lists.
  */
 export const withoutUnused = (): Plugin => ({

@@ -32,7 +32,7 @@ export {useHandle} from './core/useHandle';
 export {DOUBLE_TAP, isSecondTap, isTap, tapSeries, TO_STOP} from '@platform/touch';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
-export {Circle, LinearGradient, type LinearGradientProps, Path, Svg} from '@platform/svg';
-export {fadeCutEdge} from '@platform/cutEdge';
-export {fieldIndent} from '@platform/textFields';
-export {elementOf, webStyle} from '@platform/webStyle';
+export {Circle, LinearGradient, type LinearGradientProps, Path, Svg} from '@platform/components/svg';
+export {fadeCutEdge} from '@platform/elements/cutEdge';
+export {fieldIndent} from '@platform/components/textFields';
+export {elementOf, webStyle} from '@platform/elements/webStyle';

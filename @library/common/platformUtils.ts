@@ -1,10 +1,10 @@
-import {safeArea} from '@platform/safeArea';
+import {safeArea} from '@platform/screen/safeArea';
 import {isOnline} from '@platform/network';
 import {compareVersions} from '@platform/versions';
 import {DeviceUtils} from '@platform/device';
 import {Dimensions, Platform} from 'react-native';
 
-export {safeBottom} from '@platform/safeArea';
+export {safeBottom} from '@platform/screen/safeArea';
 
 export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';

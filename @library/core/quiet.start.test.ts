@@ -1,4 +1,4 @@
-import {fetchFiles} from '@platform/modules';
+import {fetchFiles} from '@platform/bundleLoader/modules';
 import {expect, it, vi} from 'vitest';
 import appEventBus from './eventBus';
 import {whenQuiet} from './quiet';

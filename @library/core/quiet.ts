@@ -1,4 +1,4 @@
-import {idleTime} from '@platform/modules';
+import {idleTime} from '@platform/bundleLoader/modules';
 import appEventBus from './eventBus';
 
 const QUIET = 1500;

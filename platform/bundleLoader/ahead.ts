@@ -1,4 +1,4 @@
-import {fetchFiles} from '../modules';
+import {fetchFiles} from './modules';
 import {savesData} from '../network';
 import {folderOf, knownBundles, urlOf} from './catalog';
 import {arrivedUpdate} from './hotUpdates';

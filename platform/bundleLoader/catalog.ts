@@ -1,4 +1,4 @@
-import {isReplaced} from '../release';
+import {isReplaced} from '../updates/release';
 import type {BundleCatalog, BundleManifest} from './types';
 
 let known: BundleCatalog | undefined;

@@ -1,5 +1,5 @@
-import {fetchFiles, importFile} from '../modules';
-import {NewerRelease} from '../release';
+import {fetchFiles, importFile} from './modules';
+import {NewerRelease} from '../updates/release';
 import {folderOf, isHotUpdate, knownBundles, refreshCatalog, urlOf} from './catalog';
 import {arrivedUpdate, fetchUpdates, HashMismatch, isWhole} from './hotUpdates';
 import {type AssembledBundle, type BundleManifest, type RunCallback, RunCode, type RunOptions} from './types';

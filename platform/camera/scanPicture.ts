@@ -1,4 +1,4 @@
-import {openPicture} from '../drawing';
+import {openPicture} from '../imagePicker/drawing';
 import {readFile} from '../files';
 import type {ScanCodeResult} from './constants';
 import {drawCut, pixelsOf} from './frames';

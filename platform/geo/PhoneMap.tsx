@@ -7,7 +7,7 @@ import type {Coordinate} from './distance';
 import {createGrid, showPlaceNames} from './grid';
 import {findPosition} from './location';
 import {installedSettings, serviceAddress} from '../settings';
-import {elementOf} from '../webStyle';
+import {elementOf} from '../elements/webStyle';
 
 type Leaflet = typeof import('./leaflet');
 type Ground = {leaflet: Leaflet; map: LeafletMap};

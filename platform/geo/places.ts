@@ -1,5 +1,5 @@
 import {DeviceEventEmitter} from 'react-native';
-import {plainFetch} from '../plainFetch';
+import {plainFetch} from '../network/plainFetch';
 import {serviceAddress} from '../settings';
 import {type Coordinate, distanceBetween} from './distance';
 

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {createRoot} from 'react-dom/client';
 import CropField from 'react-easy-crop';
-import {openSystemDialog, USER_LEFT} from '../systemDialog';
+import {openSystemDialog, USER_LEFT} from '../dialogs/systemDialog';
 import type {CropRect, PickerOptions} from './types';
 
 type CropperProps = {

@@ -2,7 +2,7 @@ import {useEffect, useRef, useState} from 'react';
 import {createRoot} from 'react-dom/client';
 import {FlashMode, Type} from '../camera/constants';
 import {PhoneCamera, type PhoneCameraHandle} from '../camera/PhoneCamera';
-import {openSystemDialog, USER_LEFT} from '../systemDialog';
+import {openSystemDialog, USER_LEFT} from '../dialogs/systemDialog';
 
 /** What the user has taken. He may prefer the phone's own camera, or have to. */
 export type Taken = File | 'elsewhere' | undefined;

@@ -1,4 +1,4 @@
-import {isSafari} from '../isSafari';
+import {isSafari} from '../device/isSafari';
 import {PhoneError} from '../phoneError';
 import type {PickerOptions} from './types';
 

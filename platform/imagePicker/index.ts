@@ -1,6 +1,6 @@
 import {lastSegment, readFile} from '../files';
 import {check, PERMISSIONS} from '../permissions';
-import {isIPhone, isRealPhone} from '../whichPhone';
+import {isIPhone, isRealPhone} from '../device/whichPhone';
 import {cancelled, chooseFiles} from './chooseFiles';
 import {keepPicture} from './picture';
 import type {Picked, PickedImage, PickerOptions} from './types';

@@ -1,7 +1,7 @@
 import type {View} from 'react-native';
 import {prefersStillness} from '../stillness';
 import {onRelease, TAP_WAY} from '.';
-import {elementOf} from '../webStyle';
+import {elementOf} from '../elements/webStyle';
 
 /** The distance from the left edge within which a drag can begin. */
 const EDGE = 24;

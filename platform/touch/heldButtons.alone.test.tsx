@@ -3,7 +3,7 @@ import {Pressable, TextInput} from 'react-native';
 import {expect, it, vi} from 'vitest';
 
 it('presses a button that was held, but none with a long press of its own, and no field', async () => {
-  vi.doMock('../isSafari', () => ({isSafari: false}));
+  vi.doMock('../device/isSafari', () => ({isSafari: false}));
   const {pressHeldButtons} = await import('./heldButtons');
   pressHeldButtons();
   const told: string[] = [];

@@ -1,7 +1,7 @@
 import {expect, it, vi} from 'vitest';
 import {pressBesideThrownLists} from './thrownLists';
 
-vi.mock('../isSafari', () => ({isSafari: false}));
+vi.mock('../device/isSafari', () => ({isSafari: false}));
 
 it("presses what a thrown list doesn't carry, and leaves a tap on its rows to the browser", () => {
   let now = 1000;

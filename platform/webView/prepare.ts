@@ -1,4 +1,4 @@
-import {plainFetch} from '../plainFetch';
+import {plainFetch} from '../network/plainFetch';
 
 const webAddress = /^https?:\/\//i;
 export const isWebAddress = (url: string) => webAddress.test(url);

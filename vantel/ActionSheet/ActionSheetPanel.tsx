@@ -1,4 +1,4 @@
-import {safeBottom} from '@platform/safeArea';
+import {safeBottom} from '@platform/screen/safeArea';
 import {type ReactNode, useRef, useState} from 'react';
 import {Pressable, ScrollView, type StyleProp, StyleSheet, type TextStyle, View} from 'react-native';
 import {Text} from '../basics/Text';

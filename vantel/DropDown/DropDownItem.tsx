@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {webStyle} from '@platform/webStyle';
+import {webStyle} from '@platform/elements/webStyle';
 import {Text} from '../basics/Text';
 import type {Choice} from '../core/choices';
 import {Mask} from '../core/Mask';

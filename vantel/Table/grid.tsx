@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {webStyle} from '@platform/webStyle';
+import {webStyle} from '@platform/elements/webStyle';
 import {TextNode} from '../core/children';
 import {fadeAcross} from '../core/color';
 import type {Theme} from '../theme/tokens';

@@ -1,4 +1,4 @@
-import {fadeCutEdge} from '@platform/cutEdge';
+import {fadeCutEdge} from '@platform/elements/cutEdge';
 import {watchScrolledAside} from '@platform/scrolledAside';
 import {useCallback, useRef, useState} from 'react';
 

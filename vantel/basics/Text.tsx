@@ -1,4 +1,4 @@
-import {webStyle} from '@platform/webStyle';
+import {webStyle} from '@platform/elements/webStyle';
 import {Children, type ReactNode} from 'react';
 import {StyleSheet, Text as PlainText, type TextProps} from 'react-native';
 import {pressedByKeys} from '../core/pressedByKeys';

@@ -1,7 +1,7 @@
 import {useLayoutEffect, useRef} from 'react';
 import {Animated, Pressable, type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native';
 import {isSecondTap} from '@platform/touch';
-import {webStyle} from '@platform/webStyle';
+import {webStyle} from '@platform/elements/webStyle';
 import {valueOf} from './motion';
 import {useCover} from './useCover';
 

@@ -1,6 +1,6 @@
-import {isDrawn} from '@platform/pageCover';
-import {elementOf} from '@platform/webStyle';
-import {isSystemDialogOpen} from '@platform/systemDialog';
+import {isDrawn} from '@platform/dialogs/pageCover';
+import {elementOf} from '@platform/elements/webStyle';
+import {isSystemDialogOpen} from '@platform/dialogs/systemDialog';
 import {type RefObject, useEffect, useEffectEvent} from 'react';
 import {BackHandler, type View} from 'react-native';
 

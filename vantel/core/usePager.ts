@@ -2,7 +2,7 @@ import {prefersStillness} from '@platform/stillness';
 import {onRelease} from '@platform/touch';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Keyboard, type ScrollView, StyleSheet} from 'react-native';
-import {elementOf, webStyle} from '@platform/webStyle';
+import {elementOf, webStyle} from '@platform/elements/webStyle';
 import {moveTo as motion} from './motion';
 
 export type PagerRules = {

@@ -1,6 +1,6 @@
 import {onSessionEnd, onUserReset} from '@library/core/userReset';
 import {DeviceUtils} from '@platform/device';
-import {createOutbox} from '@platform/outbox';
+import {createOutbox} from '@platform/network/outbox';
 import {Platform} from 'react-native';
 import {settings} from '../config/settings';
 import {redactPeople} from '../security/redact';

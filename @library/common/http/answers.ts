@@ -1,4 +1,4 @@
-import type {TransportRequest} from '@platform/transport';
+import type {TransportRequest} from '@platform/network/transport';
 import axios, {type AxiosRequestConfig, type AxiosResponse} from 'axios';
 import {BackendFailure, type FailureKind} from './failure';
 

@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {DeviceUtils} from '@platform/device';
-import {transport} from '@platform/transport';
+import {transport} from '@platform/network/transport';
 import axios, {
   type AxiosInstance,
   type AxiosRequestConfig,

@@ -1,4 +1,4 @@
-import {plainFetch} from '@platform/plainFetch';
+import {plainFetch} from '@platform/network/plainFetch';
 import type {InternalAxiosRequestConfig} from 'axios';
 import {API_HOST_PROD_SWITCH, DEV_CONFIG, PROD_CONFIG} from '../config/hosts';
 import {networkCommonCheckAndSolution} from '../platformUtils';

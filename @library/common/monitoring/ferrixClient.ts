@@ -1,5 +1,5 @@
 import {DeviceUtils} from '@platform/device';
-import {createOutbox} from '@platform/outbox';
+import {createOutbox} from '@platform/network/outbox';
 import {makeFullPath} from '../config/companyPaths';
 import {settings} from '../config/settings';
 import {AppLog, LogTag} from '../log';

@@ -1,20 +1,20 @@
 // All services of the phone for pages and micro-apps.
-import {AudioRecorder} from '@platform/audioRecorder';
-import {exitApp} from '@platform/exit';
+import {AudioRecorder} from '@platform/media/audioRecorder';
+import {exitApp} from '@platform/backKey/exit';
 import {removeAllFiles} from '@platform/files';
-import {safeArea} from '@platform/safeArea';
-import {captureRef, captureScreen, releaseCapture} from '@platform/viewCapture';
+import {safeArea} from '@platform/screen/safeArea';
+import {captureRef, captureScreen, releaseCapture} from '@platform/screen/viewCapture';
 import {onSessionEnd, onUserReset} from '@library/core/userReset';
 import {View} from 'react-native';
 
 export {AudioRecorder};
 export {AppManager, type AssembledBundle, HotUpgradeManager} from '@platform/bundleLoader';
 export {Clipboard} from '@platform/clipboard';
-export {CookieManager as Cookies} from '@platform/cookies';
+export {CookieManager as Cookies} from '@platform/storage/cookies';
 export {compareVersions} from '@platform/versions';
-export {watchKeyboard} from '@platform/keyboard';
-export {loginInMessenger} from '@platform/messenger';
-export {Video, type VideoHandle, type VideoProps} from '@platform/Video';
+export {watchKeyboard} from '@platform/screen/keyboard';
+export {loginInMessenger} from '@platform/links/messenger';
+export {Video, type VideoHandle, type VideoProps} from '@platform/media/Video';
 export {copyText} from './copyText';
 export {DeviceUtils, ScreenOrientation} from './deviceUtils';
 export {FileHandler} from './fileHandler';

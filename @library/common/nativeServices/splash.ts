@@ -1,4 +1,4 @@
-import {SplashScreen as picture} from '@platform/splash';
+import {SplashScreen as picture} from '@platform/screen/splash';
 import {DeviceEventEmitter} from 'react-native';
 
 export const SplashScreenEvents = {

@@ -1,5 +1,5 @@
-import {ICON_FONT} from '@platform/iconFont';
-import {Video, type VideoProps} from '@platform/Video';
+import {ICON_FONT} from '@platform/elements/iconFont';
+import {Video, type VideoProps} from '@platform/media/Video';
 import {Image, type StyleProp, Text, type TextStyle, View, type ViewProps} from 'react-native';
 import {webStyle} from 'vantel/inner';
 

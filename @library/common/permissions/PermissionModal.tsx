@@ -1,4 +1,4 @@
-import {safeTop} from '@platform/safeArea';
+import {safeTop} from '@platform/screen/safeArea';
 import {StyleSheet} from 'react-native';
 import {Portal, Text, type Theme, useTheme, View} from 'vantel';
 

@@ -1,5 +1,10 @@
 import {onSessionEnd} from '@library/core/userReset';
-import {connectPush, disconnectPush, type NotificationDetails, phoneNotifications} from '@platform/push';
+import {
+  connectPush,
+  disconnectPush,
+  type NotificationDetails,
+  phoneNotifications,
+} from '@platform/notifications';
 import {DeviceEventEmitter} from 'react-native';
 import {errorReport} from '../monitoring';
 import {RequestUtils} from '../session/requestUtils';

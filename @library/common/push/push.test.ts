@@ -1,4 +1,4 @@
-import {phoneNotifications} from '@platform/push';
+import {phoneNotifications} from '@platform/notifications';
 import {DeviceEventEmitter} from 'react-native';
 import {expect, it, vi} from 'vitest';
 import * as monitoring from '../monitoring';

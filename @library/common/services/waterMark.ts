@@ -1,5 +1,5 @@
 import {onSessionEnd} from '@library/core/userReset';
-import {RNWaterMark} from '@platform/waterMark';
+import {RNWaterMark} from '@platform/screen/waterMark';
 
 const look = {
   horizontal_apace: '200',

@@ -4,8 +4,8 @@ import appEventBus, {
   NO_AUTH_EVENT,
   RESET_STORE_EVENT,
 } from '@library/core/eventBus';
-import {CookieManager} from '@platform/cookies';
-import {SplashScreen} from '@platform/splash';
+import {CookieManager} from '@platform/storage/cookies';
+import {SplashScreen} from '@platform/screen/splash';
 import axios, {type InternalAxiosRequestConfig} from 'axios';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';

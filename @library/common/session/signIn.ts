@@ -3,7 +3,7 @@ import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
 import {whenQuiet} from '@library/core/quiet';
 import type {LooseRouteRequest} from '@library/core/navigation';
-import {CookieManager} from '@platform/cookies';
+import {CookieManager} from '@platform/storage/cookies';
 import {Toast} from 'vantel';
 import {SplashScreen} from '../nativeServices/splash';
 import {collectAppOpen, describeRoles, reportAs} from '../analytics';

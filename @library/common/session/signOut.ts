@@ -1,7 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import {onSessionEnd, onUserReset} from '@library/core/userReset';
-import {CookieManager} from '@platform/cookies';
-import {closeDialogsOfUser} from '@platform/systemDialog';
+import {CookieManager} from '@platform/storage/cookies';
+import {closeDialogsOfUser} from '@platform/dialogs/systemDialog';
 import {PortalEvent, Toast} from 'vantel';
 import {fetchCaller, nativeFetch} from '../http';
 import {KQ_LOGOUT, SSO_LOGOUT_PATH} from '../http/paths';

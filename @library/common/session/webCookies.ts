@@ -1,4 +1,4 @@
-import {CookieManager} from '@platform/cookies';
+import {CookieManager} from '@platform/storage/cookies';
 import {isMakerUrl} from '../security/makerUrl';
 import {RequestUtils} from './requestUtils';
 

@@ -1,7 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
 import {onSessionEnd, rememberUser} from '@library/core/userReset';
-import {plainFetch} from '@platform/plainFetch';
+import {plainFetch} from '@platform/network/plainFetch';
 import {VeskToastHelper} from '../analytics';
 import {makeFullPath} from '../config/companyPaths';
 import {settings} from '../config/settings';

@@ -5,7 +5,7 @@ import {pageInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {useNav} from '@library/core/navigation';
-import {FailureBoundary} from '@platform/FailureBoundary';
+import {FailureBoundary} from '@platform/components/FailureBoundary';
 import {createContext, type ErrorInfo, useEffect, useMemo, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, LoadingStatus, Text, type Theme, useTheme, View} from 'vantel';

@@ -1,4 +1,4 @@
-import {safeBottom, safeTop} from '@platform/safeArea';
+import {safeBottom, safeTop} from '@platform/screen/safeArea';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {colors, View} from 'vantel';
 

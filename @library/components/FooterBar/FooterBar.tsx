@@ -3,7 +3,7 @@ import {type FooterItem, pageInstance} from '@library/common/session';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {getCurrentApp, useNav} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
-import {safeBottom} from '@platform/safeArea';
+import {safeBottom} from '@platform/screen/safeArea';
 import {useEffect, useRef, useState, useSyncExternalStore} from 'react';
 import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';

@@ -1,4 +1,4 @@
-import {Path, Svg} from '@platform/svg';
+import {Path, Svg} from '@platform/components/svg';
 import {Image} from 'react-native';
 
 /** The icons by the tabs' keys. That of the open tab is filled. */

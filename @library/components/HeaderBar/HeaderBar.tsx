@@ -3,7 +3,7 @@ import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {getCurrentApp, useNav} from '@library/core/navigation';
 import type {LooseRouteRequest} from '@library/core/navigation/types';
 import {useEmitterState} from '@library/core/store';
-import {safeTop} from '@platform/safeArea';
+import {safeTop} from '@platform/screen/safeArea';
 import {useState, useSyncExternalStore} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {ActionSheet, Icon, type IconName, Text, type Theme, Toast, useTheme, View} from 'vantel';

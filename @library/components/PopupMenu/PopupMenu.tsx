@@ -1,5 +1,5 @@
 import {useOpenSheet} from '@library/core/navigation';
-import {safeBottom, safeTop} from '@platform/safeArea';
+import {safeBottom, safeTop} from '@platform/screen/safeArea';
 import {Animated, Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
 import {Icon, type IconProps, Portal, Text, type Theme, useTheme, View} from 'vantel';
 import {Mask, usePresence} from 'vantel/inner';

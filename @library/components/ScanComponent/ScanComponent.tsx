@@ -3,7 +3,7 @@ import {PERMISSIONS, requestPermission} from '@library/common/permissions';
 import {isAndroid} from '@library/common/platformUtils';
 import appEventBus from '@library/core/eventBus';
 import {check, request} from '@platform/permissions';
-import {safeTop} from '@platform/safeArea';
+import {safeTop} from '@platform/screen/safeArea';
 import {type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, Dialog, Header, type HeaderNode, Text, View} from 'vantel';

@@ -1,4 +1,4 @@
-import {Path, Svg} from '@platform/svg';
+import {Path, Svg} from '@platform/components/svg';
 import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors} from 'vantel';

@@ -1,1 +1,1 @@
-export {SortableHandle, SortableList, type SortableListProps} from '@platform/SortableList';
+export {SortableHandle, SortableList, type SortableListProps} from '@platform/components/SortableList';

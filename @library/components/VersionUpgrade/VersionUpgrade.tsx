@@ -3,7 +3,7 @@ import {errorReport} from '@library/common/monitoring';
 import {DeviceUtils} from '@library/common/nativeServices';
 import {type UpgradeInfo, versionChecker} from '@library/common/services/versionChecker';
 import {useTurn} from '@library/core/turns';
-import {BackgroundUpdateModule} from '@platform/installer';
+import {BackgroundUpdateModule} from '@platform/updates/installer';
 import {isOnWifi} from '@platform/network';
 import {useEffect, useState} from 'react';
 import {AppState, DeviceEventEmitter, Platform, Pressable, ScrollView, StyleSheet} from 'react-native';

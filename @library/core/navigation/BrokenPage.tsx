@@ -1,4 +1,4 @@
-import {safeTop} from '@platform/safeArea';
+import {safeTop} from '@platform/screen/safeArea';
 import {StyleSheet} from 'react-native';
 import {Header, Placeholder, type Theme, useTheme, View} from 'vantel';
 import appEventBus from '../eventBus';

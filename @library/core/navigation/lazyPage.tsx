@@ -1,4 +1,4 @@
-import {NewerRelease} from '@platform/release';
+import {NewerRelease} from '@platform/updates/release';
 import {type ComponentType, type FunctionComponent, type ReactNode, useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, useFailedLoad} from 'vantel';

@@ -1,7 +1,7 @@
 import {DebugSettings} from '@library/common/config';
 import {lazyPart} from '@library/core/lazyPart';
 import {onUserReset} from '@library/core/userReset';
-import {watchShakes} from '@platform/shake';
+import {watchShakes} from '@platform/device/shake';
 import {useEffect, useState} from 'react';
 import {DeviceEventEmitter} from 'react-native';
 import {ConsoleLogRecorder} from './consoleRecorder';

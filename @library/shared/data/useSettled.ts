@@ -1,4 +1,4 @@
-import {pauseAfterTyping} from '@platform/textFields';
+import {pauseAfterTyping} from '@platform/components/textFields';
 import {useEffect, useState} from 'react';
 
 /**

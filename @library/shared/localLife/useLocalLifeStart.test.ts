@@ -1,7 +1,7 @@
 import {GeoManager} from '@library/common/location';
 import {userInstance} from '@library/common/session';
 import {useLocalLifeStart} from '@library/shared/localLife';
-import {CookieManager} from '@platform/cookies';
+import {CookieManager} from '@platform/storage/cookies';
 import {act, renderHook} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 

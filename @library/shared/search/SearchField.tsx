@@ -1,4 +1,4 @@
-import {pauseAfterTyping} from '@platform/textFields';
+import {pauseAfterTyping} from '@platform/components/textFields';
 import {useEffect, useRef, useState} from 'react';
 import {Search, type SearchProps, type Theme, useTheme} from 'vantel';
 

@@ -1,4 +1,4 @@
-import {safeBottom} from '@platform/safeArea';
+import {safeBottom} from '@platform/screen/safeArea';
 import {useOneAtATime} from '@library/shared/data';
 import {Image, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';

@@ -1,4 +1,4 @@
-import {safeBottom} from '@platform/safeArea';
+import {safeBottom} from '@platform/screen/safeArea';
 import {useOpenSheet} from '@library/core/navigation';
 import type {ReactNode} from 'react';
 import {

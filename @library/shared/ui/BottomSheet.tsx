@@ -1,4 +1,4 @@
-import {safeBottom} from '@platform/safeArea';
+import {safeBottom} from '@platform/screen/safeArea';
 import {useOpenSheet} from '@library/core/navigation';
 import {type ReactNode, useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';

@@ -1,6 +1,6 @@
 import {settings} from '@library/common/config';
 import {userInstance} from '@library/common/session';
-import {CookieManager} from '@platform/cookies';
+import {CookieManager} from '@platform/storage/cookies';
 import {expect, it, vi} from 'vitest';
 import {caesarEnCode, pageUrl, scrambled, sessionScript, sessionSource, writeSessionCookies} from '.';
 

@@ -1,4 +1,4 @@
-import {isSafari} from '../../isSafari';
+import {isSafari} from '../../device/isSafari';
 import {createWayByAddresses} from './byAddresses';
 import {createWayByEntries} from './byEntries';
 

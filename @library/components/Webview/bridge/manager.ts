@@ -1,7 +1,7 @@
 import {redact} from '@library/common/security/redact';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
-import {AUDIO_RECORDING_ERROR, AUDIO_RECORDING_FINISHED} from '@platform/audioRecorder';
+import {AUDIO_RECORDING_ERROR, AUDIO_RECORDING_FINISHED} from '@platform/media/audioRecorder';
 import {type WebViewHandle, WebViewHelper} from '@platform/webView';
 import {AppState, BackHandler, DeviceEventEmitter} from 'react-native';
 import {getUserAgentProps} from '../userAgent';

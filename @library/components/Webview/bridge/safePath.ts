@@ -1,4 +1,4 @@
-import {audioFolder} from '@platform/audioRecorder';
+import {audioFolder} from '@platform/media/audioRecorder';
 import {folders, plainPath} from '@platform/files';
 import {pickerFolder} from '@platform/imagePicker';
 

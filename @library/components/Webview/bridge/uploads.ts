@@ -1,7 +1,7 @@
 import type {PickedImage} from '@library/common/nativeServices';
-import type {Recording} from '@platform/audioRecorder';
+import type {Recording} from '@platform/media/audioRecorder';
 import {lastSegment, openFile} from '@platform/files';
-import {plainFetch} from '@platform/plainFetch';
+import {plainFetch} from '@platform/network/plainFetch';
 import {Toast} from 'vantel';
 import {ApiCode} from './codes';
 

@@ -6,7 +6,7 @@ import type {HomeLayoutScope} from '@library/common/session';
 import {collectEditButtonPress} from '@library/components/ConfigurableView';
 import {PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
-import {safeTop} from '@platform/safeArea';
+import {safeTop} from '@platform/screen/safeArea';
 import {useCallback, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, type IconName, Text, View} from 'vantel';

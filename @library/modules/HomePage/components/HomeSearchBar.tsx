@@ -1,7 +1,7 @@
 import {HOME_PAGE_HEADER_AUTH_CODES} from '@library/common/constants/homePage';
 import {PopupMenu} from '@library/components';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
-import {safeTop} from '@platform/safeArea';
+import {safeTop} from '@platform/screen/safeArea';
 import {useEffect, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';

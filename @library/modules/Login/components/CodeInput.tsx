@@ -1,4 +1,4 @@
-import {onEmptyErased} from '@platform/textFields';
+import {onEmptyErased} from '@platform/components/textFields';
 import {useEffect, useRef, useState} from 'react';
 import {Keyboard, Pressable, type StyleProp, StyleSheet, TextInput, type ViewStyle} from 'react-native';
 import {colors} from 'vantel';

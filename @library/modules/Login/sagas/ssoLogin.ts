@@ -4,7 +4,7 @@ import {KQ_GET_LOGIN_URI_PATH, SSO_HOST, SSO_LOGIN_PATH} from '@library/common/h
 import {appLogin, ssoLogout, userInstance} from '@library/common/session';
 import {getCurrentRouteName, navActions, type NavState} from '@library/core/navigation';
 import {type Action, call, put, sagaMirror, select} from '@library/core/store';
-import {CookieManager} from '@platform/cookies';
+import {CookieManager} from '@platform/storage/cookies';
 import {Toast} from 'vantel';
 import {beginSession} from '../services/beginSession';
 import {describeAnswer, takeLastStep, textOf} from '../services/sessionToken';

@@ -4,7 +4,7 @@ import {KQ_GET_LOGIN_URI_PATH, SSO_GET_TOKEN_PATH, SSO_HOST} from '@library/comm
 import {errorReport} from '@library/common/monitoring';
 import {appLogin, ssoLogout} from '@library/common/session';
 import {call, put, sagaMirror} from '@library/core/store';
-import {CookieManager} from '@platform/cookies';
+import {CookieManager} from '@platform/storage/cookies';
 import {Linking, Platform} from 'react-native';
 import {Toast} from 'vantel';
 import {beginSession} from '../services/beginSession';

@@ -1,5 +1,5 @@
 import {useToday} from '@library/core/today';
-import {FailureBoundary} from '@platform/FailureBoundary';
+import {FailureBoundary} from '@platform/components/FailureBoundary';
 import {type ComponentType, memo, useEffect, useMemo} from 'react';
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';

@@ -4,7 +4,7 @@ import {Container} from '@library/components';
 import {ObrelCarousel} from '@library/components/obrel';
 import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
 import {useRequest} from '@library/shared/data';
-import {safeTop} from '@platform/safeArea';
+import {safeTop} from '@platform/screen/safeArea';
 import {useSyncExternalStore} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Avatar, colors, Text, type Theme, useFailedLoad, useTheme, View} from 'vantel';

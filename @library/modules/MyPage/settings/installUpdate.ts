@@ -1,7 +1,7 @@
 import {errorReport} from '@library/common/monitoring';
 import {DeviceUtils} from '@library/common/nativeServices';
 import {versionChecker} from '@library/common/services/versionChecker';
-import {BackgroundUpdateModule} from '@platform/installer';
+import {BackgroundUpdateModule} from '@platform/updates/installer';
 import {Platform} from 'react-native';
 import {Toast} from 'vantel';
 

@@ -1,5 +1,5 @@
 import {usePageInFront} from '@library/core/navigation';
-import {safeBottom, safeTop} from '@platform/safeArea';
+import {safeBottom, safeTop} from '@platform/screen/safeArea';
 import {type ReactNode, useEffect, useEffectEvent, useRef} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Portal, View} from 'vantel';

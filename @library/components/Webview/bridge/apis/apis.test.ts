@@ -1,6 +1,6 @@
 import {Share} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
-import {audioFolder} from '@platform/audioRecorder';
+import {audioFolder} from '@platform/media/audioRecorder';
 import {writeFile} from '@platform/files';
 import {ImagePicker as picker, pickerFolder} from '@platform/imagePicker';
 import {PERMISSIONS} from '@platform/permissions';

@@ -8,7 +8,7 @@ import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
 import {rememberUser} from '@library/core/userReset';
 import {LoadState, useOwnWayBack} from '@library/shared/ui';
-import {SortableGrid} from '@platform/SortableGrid';
+import {SortableGrid} from '@platform/components/SortableGrid';
 import {Component, type ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Text, Tips, Toast, View} from 'vantel';

@@ -1,4 +1,4 @@
-import {CookieManager} from '@platform/cookies';
+import {CookieManager} from '@platform/storage/cookies';
 import {userInstance} from '@library/common/session';
 import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';

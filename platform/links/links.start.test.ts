@@ -1,0 +1,51 @@
+import {expect, it, vi} from 'vitest';
+
+const startPhone = (isIPhone: boolean) => {
+  vi.unstubAllGlobals();
+  vi.resetModules();
+  vi.doMock('../device/whichPhone', () => ({isInstalled: true, isIPhone}));
+  document.head.innerHTML =
+    '<script id="settings" type="application/json">{"installedApps": ["androidamap:"]}</script>';
+  return import('.');
+};
+
+it('opens a map app on iPhones, if the installation lists it as Android phones call it', async () => {
+  const {Linking} = await startPhone(true);
+  const assign = vi.fn(() => void dispatchEvent(new Event('blur')));
+  vi.stubGlobal('location', {assign});
+  const answers = ['iosamap://path', 'androidamap://route'].map(Linking.canOpenURL);
+  expect(await Promise.all(answers)).toEqual([true, false]);
+  await Linking.openURL('iosamap://path?dname=A');
+  expect(assign.mock.calls).toEqual([['iosamap://path?dname=A']]);
+});
+
+it('stays, and fails, if the phone turns out not to have the app', async () => {
+  vi.useFakeTimers();
+  const {Linking} = await startPhone(false);
+  vi.spyOn(document, 'hasFocus').mockReturnValue(true);
+  const assign = vi.fn();
+  vi.stubGlobal('location', {assign});
+  Object.assign(navigator, {userActivation: {isActive: false}});
+  const opened = expect(Linking.openURL('androidamap://x')).rejects.toThrow('No app');
+  expect(document.querySelector('iframe')).toBeNull();
+  // A tap is needed.
+  [...document.querySelectorAll('button')].find(({textContent}) => textContent === '打开')?.click();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(document.querySelector('iframe')?.src).toBe('androidamap://x');
+  await vi.runAllTimersAsync();
+  await opened;
+  expect([document.querySelector('iframe'), assign.mock.calls]).toEqual([null, []]);
+  vi.useRealTimers();
+});
+
+it('opens web pages by a link on the home screen of an iPhone, where `open` gives no window, and only in a tap', async () => {
+  const {Linking} = await startPhone(true);
+  const followed = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue();
+  const activation = {isActive: false};
+  Object.assign(navigator, {userActivation: activation});
+  await Linking.openURL('https://a.example/');
+  expect(followed).not.toHaveBeenCalled();
+  activation.isActive = true;
+  [...document.querySelectorAll('button')].find(({textContent}) => textContent === '打开')?.click();
+  expect(followed.mock.contexts).toMatchObject([{href: 'https://a.example/', target: '_blank'}]);
+});
