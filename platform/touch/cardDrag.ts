@@ -1,5 +1,5 @@
 import type {View} from 'react-native';
-import {prefersStillness} from '../stillness';
+import {prefersStillness} from '../screen/stillness';
 import {onRelease, TAP_WAY} from '.';
 import {elementOf} from '../elements/webStyle';
 

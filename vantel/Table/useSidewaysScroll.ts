@@ -1,5 +1,5 @@
 import {fadeCutEdge} from '@platform/elements/cutEdge';
-import {watchScrolledAside} from '@platform/scrolledAside';
+import {watchScrolledAside} from '@platform/elements/scrolledAside';
 import {useCallback, useRef, useState} from 'react';
 
 type Scroller = {getScrollableNode: () => unknown};

@@ -1,5 +1,5 @@
 import {PageContext, usePageInFront} from '@library/core/navigation';
-import {prefersStillness} from '@platform/stillness';
+import {prefersStillness} from '@platform/screen/stillness';
 import {
   type ReactNode,
   useContext,

@@ -1,5 +1,5 @@
 import {dragCardAside} from '@platform/touch/cardDrag';
-import {slideCard} from '@platform/cardMotion';
+import {slideCard} from '@platform/screen/cardMotion';
 import {leaveKeyboard, placeOfKeys} from '@platform/screen/keyboard';
 import {updateCovers} from '@platform/dialogs/pageCover';
 import {
