@@ -1,3 +1,4 @@
+export {useTellSaved} from '@library/shared/unsaved';
 export {ChoiceRow, type ChoiceRowProps} from './ChoiceRow';
 export {
   createForm,
@@ -14,4 +15,3 @@ export {formatNumber, NumberInput, type NumberInputProps} from './NumberInput';
 export {RadioRow, type RadioRowProps} from './RadioRow';
 export {EMAIL, matches, required} from './rules';
 export {TextRow, type TextRowProps} from './TextRow';
-export {useTellSaved} from './unsaved';

@@ -1,10 +1,10 @@
 import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
+import {keepForms} from '@library/shared/unsaved';
 import {fireEvent, screen} from '@testing-library/react';
 import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {createForm, Field, type FormModel, TextRow, useForm, useTellSaved, useValues} from '.';
-import {keepForms} from './unsaved';
 
 const KEY = 'pellumo.app/unsavedForms';
 const HOUR = 3_600_000;

@@ -1,11 +1,11 @@
 import {userInstance} from '@library/common/session';
 import {InHost} from '@library/core/navigation/host.sample';
+import {keepForms} from '@library/shared/unsaved';
 import {renderHook} from '@testing-library/react';
 import {createElement, type PropsWithChildren} from 'react';
 import {Dialog, type DialogOptions} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {BackendFailure, surely, useSurely} from '.';
-import {keepForms} from '../forms/unsaved';
 
 const lost = new BackendFailure('timeout', '网络异常');
 

@@ -1,9 +1,9 @@
 import {BackendFailure, isCancelled, isUnanswered} from '@library/common/http';
 import {usePageInFront} from '@library/core/navigation';
+import {useKept, useUnsaved} from '@library/shared/unsaved';
 import {useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {sameContent} from 'vantel/inner';
-import {useKept, useUnsaved} from '../forms/unsaved';
 
 /** Back ends may round their times to minutes, and phones' clocks may be fast. */
 const LEEWAY = 2 * 60_000;

@@ -1,6 +1,6 @@
 import {ImagePicker, type PickedImage, type PickerOptions} from '@library/common/nativeServices';
+import {keepForms} from '@library/shared/unsaved';
 import {ActionSheet, Toast} from 'vantel';
-import {keepForms} from '../forms/unsaved';
 
 export type ImageSource = 'camera' | 'album';
 

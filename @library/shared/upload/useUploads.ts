@@ -1,6 +1,6 @@
 import type {PickedImage} from '@library/common/nativeServices';
 import {hasNoRights, isCancelled} from '@library/shared/http';
-import {useKept, useUnsaved} from '../forms/unsaved';
+import {useKept, useUnsaved} from '@library/shared/unsaved';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 

@@ -4,10 +4,10 @@ import {appStorage, userInstance} from '@library/common/session';
 import {isRecord} from '@library/core/isRecord';
 import {type NavState, PageContext, type PageEntry} from '@library/core/navigation';
 import {context} from '@library/core/store';
+import {FormModel} from '@library/shared/forms/formModel';
 import {useContext, useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {AppState} from 'react-native';
 import {Toast} from 'vantel';
-import {FormModel} from './formModel';
 
 /** In the app's storage, as Android forgets that of a tab when it ends the whole browser. */
 const KEY = 'unsavedForms';

@@ -1,0 +1,1 @@
+export {keepForms, useKept, useKeptValues, useTellSaved, useUnsaved, useUnsavedValues} from './pages';
