@@ -1,9 +1,9 @@
-import {useKeptValues, useUnsavedValues} from '@library/shared/unsaved';
 import {type ReactNode, useCallback, useLayoutEffect, useRef, useState, useSyncExternalStore} from 'react';
 import type {View as NativeView} from 'react-native';
 import {View} from 'vantel';
 import {elementOf, webStyle} from 'vantel/inner';
 import {FormModel, type Rule, type Verdict} from './formModel';
+import {useKeptValues, useUnsavedValues} from './keptValues';
 
 /** A form that no component owns, such as that of one row in a list. */
 export const createForm = <Values extends object>(values: Values) => new FormModel(values);

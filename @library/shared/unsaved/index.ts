@@ -1,1 +1,1 @@
-export {keepForms, useKept, useKeptValues, useTellSaved, useUnsaved, useUnsavedValues} from './pages';
+export {keepForms, textOf, useKept, useTellSaved, useUnsaved} from './pages';
