@@ -2,8 +2,6 @@ import {appSettings} from '@library/common/config';
 import {ownNames} from './app/ownNames';
 
 export const settings = appSettings({
-  /** The host of web pages about incentive activities, which customers see, too. */
-  customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],
   /** The picture on the card of a shared activity that has no poster. */
   activityThumbnail: 'https://cdn.pellumo.example/activity.png',
   /** An address that answers only within the company's network. */
@@ -121,8 +119,8 @@ export const settings = appSettings({
   /** How a figure is written: its `formatType` or `unitType`. */
   figureFormats: {RATIO: 1, PERCENT: 2, MONEY: 3, COUNT: 4, PLAIN: 5, BOOLEAN: 6},
   /** The `status` and the `channel` of the tasks that a project gives to salespeople. */
-  taskStates: {INIT: 1, DOING: 2, DONE: 3},
-  taskChannels: {
+  issueStates: {INIT: 1, DOING: 2, DONE: 3},
+  issueChannels: {
     ENROLL: 1,
     SHARE: 2,
     INCENTIVE_SHARE: 3,

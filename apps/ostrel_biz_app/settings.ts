@@ -22,6 +22,4 @@ export const settings = appSettings({
   rankingOrders: {descend: 1, ascend: 2},
   /** How a figure of the management board is written: its `display_pattern_code`. All others are plain numbers. */
   displayPatterns: {money: 1, percent: 3, change: 4},
-  /** The start of the addresses of ad cases' pictures. */
-  caseImages: 'https://image.pellumo.example/origin/',
 });

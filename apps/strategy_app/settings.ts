@@ -1,9 +1,7 @@
 import {appSettings} from '@library/common/config';
 
 export const settings = appSettings({
-  /** The host of the pages on which readers outside the company see a strategy. */
-  customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],
-  /** The path of the page there that shows a strategy by its `id`. */
+  /** The path of the page on `customerInsightHost` that shows a strategy by its `id`. */
   sharedStrategyPage: 'strategy',
   /** The web page that shows the office messenger's documents, and its lane before a release. */
   messengerDocumentPages: 'https://web.pellumo.example',

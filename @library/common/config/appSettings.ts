@@ -8,14 +8,18 @@ type ByEnvironment = readonly [production: string, test: string, preRelease?: st
 type Codes = Readonly<Record<string, string | number>>;
 /** What users choose from, in this order: `[[1, '首次拜访'], [2, '日常拜访']]`. A company replaces the whole list. */
 type Choices = readonly (readonly [code: string | number, text: string])[];
-type Declared = Readonly<Record<string, string | number | boolean | ByEnvironment | Codes | Choices>>;
+/** The choices for each of several fields. A company replaces those of single fields. */
+type ChoicesByField = Readonly<Record<string, Choices>>;
+type Declared = Readonly<
+  Record<string, string | number | boolean | ByEnvironment | Codes | Choices | ChoicesByField>
+>;
 
 type Widened<Value> = Value extends number ? number : Value extends boolean ? boolean : string;
 type Taken<Value> = Value extends string | number | boolean | ByEnvironment
   ? Widened<Value>
   : Value extends readonly (readonly [infer Code, string])[]
     ? readonly (readonly [code: Widened<Code>, text: string])[]
-    : {readonly [Name in keyof Value]: Widened<Value[Name]>};
+    : {readonly [Name in keyof Value]: Taken<Value[Name]>};
 type Values<Settings> = {readonly [Name in keyof Settings]: Taken<Settings[Name]>};
 
 const choose = ([production, test, preRelease = production]: ByEnvironment, which: Environment) =>

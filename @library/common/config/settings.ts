@@ -42,6 +42,8 @@ const defaults = {
   /** The back end of the sales tools. */
   salesToolsHost: 'https://tools.pellumo.example',
   salesToolsTestHost: 'https://tools-quenby.pellumo.example',
+  /** The start of the addresses of ad cases' pictures. */
+  caseImages: 'https://image.pellumo.example/origin/',
   /** The link that opens the VPN client; empty if there is none. */
   vpnClient: '',
   /** The service with the pictures of employees, which are asked for by the plain `employeeId`. */

@@ -27,3 +27,9 @@ export const webPages = appSettings({
     'https://business-quenby.pellumo.example/apps/brand_h5',
   ],
 });
+
+/** Web pages that customers open, too. They never get the session. */
+export const customerPages = appSettings({
+  /** The host of shared strategies and of activities with rewards. */
+  customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],
+});

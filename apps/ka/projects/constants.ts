@@ -28,8 +28,8 @@ export const CUSTOMER_STATISTICS_DIMENSION = [
 /** The format of a figure. */
 export const INDEX_FORMAT_TYPE = settings.figureFormats;
 
-export const ISSUE_STATUS = settings.taskStates;
-export const ISSUE_CHANNEL = settings.taskChannels;
+export const ISSUE_STATUS = settings.issueStates;
+export const ISSUE_CHANNEL = settings.issueChannels;
 export const DISPLAY_CUSTOMER_TYPE = settings.displayCustomerTypes;
 
 export {MISSING as DEFAULT_TEXT} from '../text/values';

@@ -51,9 +51,8 @@ export type SheetField = ChoiceField | DayField | TextField;
 export const hasValue = (values: string, value: string) => values.split(',').includes(value);
 
 /** The choices for the field of this name. */
-const choicesOf = (name: Wire<keyof typeof settings>): readonly Choice[] =>
-  settings[`handover_${name}`].map(([code, label]) => ({label, value: String(code)}));
-type Wire<Name> = Name extends `handover_${infer Field}` ? Field : never;
+const choicesOf = (name: keyof typeof settings.handover): readonly Choice[] =>
+  settings.handover[name].map(([code, label]) => ({label, value: String(code)}));
 
 const HAS_QUALIFICATIONS = choicesOf('qualification')[0]?.value;
 const OTHER_DEMAND = '16';

@@ -1,6 +1,6 @@
 import {toolkit} from '../api/client';
 import {settings} from '../settings';
-import {settings as hosts} from '@library/common/config';
+import {settings as common} from '@library/common/config';
 import {withQuery} from '@library/common/http';
 import {makeFullPath} from '@library/common/http/paths';
 
@@ -19,7 +19,7 @@ export const nativeCaseVideo = (fileId: string) =>
   withQuery(toolkit.address(video.path), `fileId=${encodeURIComponent(fileId)}`);
 
 /** The address of a case's picture, by its `webUri`. */
-export const caseCover = (webUri: string) => settings.caseImages + webUri;
+export const caseCover = (webUri: string) => common.caseImages + webUri;
 
 export const DEFAULT_CASE_HEADER = settings.defaultCaseCover;
 
@@ -31,7 +31,7 @@ export function renderedCover(imgUri: string) {
 
 /** The address of the picture for native cases on shared cards, which is the same in all environments. */
 export const platformLogo = () =>
-  withQuery(makeFullPath(image.path, hosts.salesToolsHost), 'fileId=veltrane-logo.png');
+  withQuery(makeFullPath(image.path, common.salesToolsHost), 'fileId=veltrane-logo.png');
 
 /**
  * The address of a page of the sales tools for customers and other apps: `toolPage('common/pages/cantleCase/index')`.

@@ -4,10 +4,10 @@ import {
   collectSearchDetailPFUID,
   VeskCollector,
 } from '@library/common/analytics';
+import {settings} from '@library/common/config';
 import appEventBus from '@library/core/eventBus';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {settings} from '../../settings';
 import {CantleCard} from './cases/CantleCard';
 import type {MaterialItem} from './materials/materialApi';
 import {MaterialRow} from './materials/MaterialRow';

@@ -1,9 +1,9 @@
+import {settings} from '@library/common/config';
 import {FastImage} from '@library/common/nativeServices';
 import {RetryingPlayer} from '@library/components/VideoPlayer';
 import {missingMedia} from '@library/shared/cases';
 import {type ImageStyle, type StyleProp, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
-import {settings} from '../../../settings';
 import type {AdCase} from '../searchApi';
 import {CANTLE_IMAGE_MODE} from './imageModes';
 
