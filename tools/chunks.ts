@@ -8,7 +8,7 @@ type Graph = Rolldown.ChunkingContext;
  * Modules with files of their own: pages that most users never open, and the ciphers, which only the first request
  * needs.
  */
-const APART = /\/(DebugTool\/|MapPOI\/|surveys\/|ciphers\.ts|storage\/hashes\.ts)/;
+const APART = /\/(DebugTool\/|MapPOI\/|surveys\/|ciphers\.ts|platform\/hashes\.ts)/;
 /** Shared modules that are large and used by few pages. */
 const LARGE =
   /\/(charts|PlacePicker|ScanComponent|ImageGalleryViewer|VideoPlayer|materialCheckIn|surveys)(\/|\.)/;

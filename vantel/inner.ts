@@ -33,6 +33,6 @@ export {DOUBLE_TAP, isSecondTap, isTap, tapSeries, TO_STOP} from '@platform/touc
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
 export {Circle, LinearGradient, type LinearGradientProps, Path, Svg} from '@platform/components/svg';
-export {fadeCutEdge} from '@platform/elements/cutEdge';
+export {fadeCutEdge} from '@platform/dom/cutEdge';
 export {fieldIndent} from '@platform/components/textFields';
-export {elementOf, webStyle} from '@platform/elements/webStyle';
+export {elementOf, webStyle} from '@platform/dom/webStyle';

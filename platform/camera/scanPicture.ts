@@ -1,4 +1,4 @@
-import {openPicture} from '../imagePicker/drawing';
+import {openPicture} from '../media/pictures';
 import {readFile} from '../files';
 import type {ScanCodeResult} from './constants';
 import {drawCut, pixelsOf} from './frames';

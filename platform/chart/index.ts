@@ -2,7 +2,7 @@ import type {BarSeriesOption, LineSeriesOption} from 'echarts/charts';
 import type {GridComponentOption, MarkPointComponentOption, TooltipComponentOption} from 'echarts/components';
 import type {ComposeOption, ECElementEvent} from 'echarts/core';
 import type {View} from 'react-native';
-import {elementOf} from '../elements/webStyle';
+import {elementOf} from '../dom/webStyle';
 
 export type ChartOptions = ComposeOption<
   BarSeriesOption | LineSeriesOption | GridComponentOption | MarkPointComponentOption | TooltipComponentOption

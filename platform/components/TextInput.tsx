@@ -1,7 +1,7 @@
 import type {Ref} from 'react';
 import type {TextInput as Field, TextInputProps} from 'react-native';
 import {TextInput as PlainInput} from 'react-native-web';
-import {webStyle} from '../elements/webStyle';
+import {webStyle} from '../dom/webStyle';
 
 type Filled = TextInputProps['autoComplete'];
 

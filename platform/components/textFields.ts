@@ -1,6 +1,6 @@
 import type {TextInput} from 'react-native';
 import {isSafari} from '../device/isSafari';
-import {elementOf} from '../elements/webStyle';
+import {elementOf} from '../dom/webStyle';
 
 /**
  * The points by which iPhones indent the text of a field with several lines on both sides. A copy of the text breaks at

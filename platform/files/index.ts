@@ -1,6 +1,6 @@
 // The phone's files. They lie in the browser's cache storage, and a service worker hands them to pictures and
 // requests of the app's page under their paths.
-import {startWorker} from './worker';
+import {startWorker} from '../serviceWorker';
 
 const ROOT = '/device-files';
 

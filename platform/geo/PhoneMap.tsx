@@ -2,12 +2,12 @@ import type {Map as LeafletMap} from 'leaflet';
 import {createContext, type ReactNode, useContext, useEffect, useRef, useState} from 'react';
 import {createPortal} from 'react-dom';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {prefersStillness} from '../screen/stillness';
+import {prefersStillness} from '../screen/reducedMotion';
 import type {Coordinate} from './distance';
 import {createGrid, showPlaceNames} from './grid';
 import {findPosition} from './location';
 import {installedSettings, serviceAddress} from '../settings';
-import {elementOf} from '../elements/webStyle';
+import {elementOf} from '../dom/webStyle';
 
 type Leaflet = typeof import('./leaflet');
 type Ground = {leaflet: Leaflet; map: LeafletMap};

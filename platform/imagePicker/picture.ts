@@ -1,4 +1,4 @@
-import {canvasScale, openPicture} from './drawing';
+import {canvasScale, openPicture} from '../media/pictures';
 import {folders, lastSegment, newPath, writeFile} from '../files';
 import {PhoneError} from '../phoneError';
 import type {CropRect, PickedImage, PickerOptions} from './types';

@@ -5,7 +5,7 @@ import {isSafari} from '../device/isSafari';
 import {serviceAddress} from '../settings';
 import {type Receiver, subscribe, unsubscribe} from './subscription';
 import {USER_LEFT} from '../dialogs/systemDialog';
-import {startWorker} from '../files/worker';
+import {startWorker} from '../serviceWorker';
 
 export type NotificationDetails = {
   id?: string;

@@ -1,5 +1,5 @@
 import {plainFetch} from '../network/plainFetch';
-import {startWorker} from '../files/worker';
+import {startWorker} from '../serviceWorker';
 
 /** How the push service knows the phone, and who is signed in on it. */
 export type Receiver = {

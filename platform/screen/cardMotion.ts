@@ -1,6 +1,6 @@
 import type {View} from 'react-native';
-import {prefersStillness} from './stillness';
-import {elementOf} from '../elements/webStyle';
+import {prefersStillness} from './reducedMotion';
+import {elementOf} from '../dom/webStyle';
 
 const TIMING = {duration: 260, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)', fill: 'both'} as const;
 

@@ -1,8 +1,8 @@
 import type {View} from 'react-native';
-import {canvasScale, withDrawnPictures} from '../imagePicker/drawing';
+import {canvasScale, withDrawnPictures} from '../media/pictures';
 import {folders, newPath, removeFile, writeFile} from '../files';
 import {framePicture} from '../webView/framePicture';
-import {elementOf} from '../elements/webStyle';
+import {elementOf} from '../dom/webStyle';
 
 export type CaptureOptions = {format?: 'png' | 'jpg'; quality?: number};
 type ViewRef = View | {readonly current: View | null} | null;

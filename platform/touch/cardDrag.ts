@@ -1,7 +1,7 @@
 import type {View} from 'react-native';
-import {prefersStillness} from '../screen/stillness';
+import {prefersStillness} from '../screen/reducedMotion';
 import {onRelease, TAP_WAY} from '.';
-import {elementOf} from '../elements/webStyle';
+import {elementOf} from '../dom/webStyle';
 
 /** The distance from the left edge within which a drag can begin. */
 const EDGE = 24;

@@ -1,6 +1,6 @@
 import {afterEach, beforeEach, expect, it, vi} from 'vitest';
 import {ignoreMisledTaps} from './misledTaps';
-import {QuellogModule} from '../nativeLog';
+import {QuellogModule} from '../phoneLog';
 
 let now = 0;
 const pressed: {text: string; at: number}[] = [];

@@ -1,6 +1,6 @@
 // People tap twice, or until something changes. Their further taps would hit what has come under the finger meanwhile,
 // and they haven't seen it yet: such taps are left out.
-import {QuellogModule} from '../nativeLog';
+import {QuellogModule} from '../phoneLog';
 import {PRESSABLE} from './presses';
 import {DOUBLE_TAP, isTap, tapSeries, TO_STOP} from '.';
 

@@ -1,7 +1,7 @@
 import {ask} from '../dialogs/alert';
 import {endPageMove, keepAhead, noteTouch, pressBackKey} from '../backKey';
 import {Linking} from '../links';
-import {isDrawn} from '../dialogs/pageCover';
+import {isDrawn} from '../screen/pageCover';
 import {isSystemDialogOpen} from '../dialogs/systemDialog';
 import {isInstalled, isIPhone} from '../device/whichPhone';
 import type {EngineCall, PageDrawing, Told} from './pageSide';
@@ -207,7 +207,7 @@ export class Frame implements WebViewHandle, LedFrame {
         return this.openLink(told.url);
       case 'file':
         return this.mayOpen()
-          ? void import('../share/gallery').then(({offer}) => offer(told.file))
+          ? void import('../media/gallery').then(({offer}) => offer(told.file))
           : undefined;
       case 'goBack':
         return this.mayPress() && told.steps > 0 && this.way.canGoBack(told.steps)

@@ -1,4 +1,4 @@
-import {load, withDrawnPictures} from '../imagePicker/drawing';
+import {load, withDrawnPictures} from '../media/pictures';
 import type {PageDrawing} from './pageSide';
 import {frameIn} from './registry';
 

@@ -1,6 +1,6 @@
 import {type Ref, useImperativeHandle, useRef, useState} from 'react';
 import {type LayoutRectangle, Pressable, ScrollView, StyleSheet, View} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {Text} from '../basics/Text';
 import {withOpacity} from '../core/color';
 import type {Theme} from '../theme/tokens';

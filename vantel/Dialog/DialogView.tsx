@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {isSecondTap, isTap} from '@platform/touch';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {Text} from '../basics/Text';
 import {dialogBox} from '../core/dialogBox';
 import {moveTo} from '../core/motion';

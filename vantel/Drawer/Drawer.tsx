@@ -1,6 +1,6 @@
 import {type ReactNode, useId} from 'react';
 import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {dialogBox, TitleId} from '../core/dialogBox';
 import {Mask} from '../core/Mask';
 import {slideFrom, usePresence} from '../core/presence';

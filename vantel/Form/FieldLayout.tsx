@@ -1,6 +1,6 @@
 import {type ReactNode, useContext, useId} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {TextNode} from '../core/children';
 import type {Theme} from '../theme/tokens';
 import {makeFieldStatusMessage, type ValidateStatus} from './FieldStatusMessage';

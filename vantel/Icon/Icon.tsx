@@ -1,6 +1,6 @@
 import {Path, Svg} from '@platform/components/svg';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {type IconDrawing, type IconName, kitIconSet} from './iconSet';
 import type {Kit} from '../core/kit';
 import type {Theme} from '../theme/tokens';

@@ -1,6 +1,6 @@
 import type {ReactNode, Ref} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {TextNode} from '../core/children';
 import {fadeAcross} from '../core/color';
 import type {Kit} from '../core/kit';

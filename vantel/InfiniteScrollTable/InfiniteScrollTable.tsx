@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {elementOf, webStyle} from '@platform/elements/webStyle';
+import {elementOf, webStyle} from '@platform/dom/webStyle';
 import {Text} from '../basics/Text';
 import {distinctKeys} from '../core/distinctKeys';
 import type {Kit} from '../core/kit';

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {Text} from '../basics/Text';
 import {dialogBox} from '../core/dialogBox';
 import {Mask} from '../core/Mask';

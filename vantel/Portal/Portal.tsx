@@ -14,7 +14,7 @@ import {
 } from 'react';
 import {createPortal} from 'react-dom';
 import {StyleSheet, View, type ViewProps} from 'react-native';
-import {elementOf, webStyle} from '@platform/elements/webStyle';
+import {elementOf, webStyle} from '@platform/dom/webStyle';
 import {
   areOverlaysAside,
   PortalEvent,

@@ -1,8 +1,8 @@
-import {prefersStillness} from '@platform/screen/stillness';
+import {prefersStillness} from '@platform/screen/reducedMotion';
 import {Circle, Svg} from '@platform/components/svg';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
 import {

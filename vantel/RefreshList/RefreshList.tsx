@@ -19,7 +19,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {Text} from '../basics/Text';
 import {distinctKeys} from '../core/distinctKeys';
 import {isNearEnd} from '../core/isNearEnd';

@@ -10,7 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {elementOf} from '@platform/elements/webStyle';
+import {elementOf} from '@platform/dom/webStyle';
 import {Text} from '../basics/Text';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {elementOf, webStyle} from '@platform/elements/webStyle';
+import {elementOf, webStyle} from '@platform/dom/webStyle';
 import {damped} from '../core/damped';
 import {moveTo} from '../core/motion';
 import {pressedByKeys} from '../core/pressedByKeys';

@@ -1,5 +1,5 @@
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {TextNode} from '../core/children';
 import type {Theme} from '../theme/tokens';
 import {columnWidth, GridRow, type GridRowProps, type TableColumn} from './grid';

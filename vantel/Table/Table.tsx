@@ -11,7 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
 import {distinctKeys} from '../core/distinctKeys';

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {TextNode} from '../core/children';
 import {fadeAcross} from '../core/color';
 import type {Theme} from '../theme/tokens';

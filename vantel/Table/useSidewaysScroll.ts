@@ -1,5 +1,5 @@
-import {fadeCutEdge} from '@platform/elements/cutEdge';
-import {watchScrolledAside} from '@platform/elements/scrolledAside';
+import {fadeCutEdge} from '@platform/dom/cutEdge';
+import {watchScrolledAside} from '@platform/dom/scrolledAside';
 import {useCallback, useRef, useState} from 'react';
 
 type Scroller = {getScrollableNode: () => unknown};

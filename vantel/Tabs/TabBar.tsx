@@ -1,4 +1,4 @@
-import {elementOf} from '@platform/elements/webStyle';
+import {elementOf} from '@platform/dom/webStyle';
 import {Fragment, type RefObject, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Pressable, ScrollView, StyleSheet, View} from 'react-native';
 import {drawnWeight} from '../basics/fontWeights';

@@ -1,4 +1,4 @@
-import {elementOf} from '@platform/elements/webStyle';
+import {elementOf} from '@platform/dom/webStyle';
 import {type ReactNode, type Ref, useContext, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {KitInnerView} from '../basics/InnerView';

@@ -1,5 +1,5 @@
-import {lineWidths} from '@platform/elements/lineWidths';
-import {elementOf} from '@platform/elements/webStyle';
+import {lineWidths} from '@platform/dom/lineWidths';
+import {elementOf} from '@platform/dom/webStyle';
 import {useLayoutEffect, useRef, useState} from 'react';
 import {Text, type TextProps, useWindowDimensions} from 'react-native';
 

@@ -1,4 +1,4 @@
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {Children, type ReactNode} from 'react';
 import {StyleSheet, Text as PlainText, type TextProps} from 'react-native';
 import {pressedByKeys} from '../core/pressedByKeys';

@@ -1,4 +1,4 @@
-import {elementOf} from '@platform/elements/webStyle';
+import {elementOf} from '@platform/dom/webStyle';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {TextInput, type TextInputProps} from 'react-native';
 

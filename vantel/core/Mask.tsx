@@ -1,7 +1,7 @@
 import {useLayoutEffect, useRef} from 'react';
 import {Animated, Pressable, type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native';
 import {isSecondTap} from '@platform/touch';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {valueOf} from './motion';
 import {useCover} from './useCover';
 

@@ -1,6 +1,6 @@
 import {type ReactNode, useEffect, useEffectEvent, useState} from 'react';
 import {Animated, StyleSheet, View} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {moveTo} from './motion';
 
 export type PageStripProps = {

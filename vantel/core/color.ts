@@ -1,5 +1,5 @@
 import {processColor} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 
 /** A colour with an opacity between 0 and 1. */
 export function withOpacity(color: string, opacity: number): string {

@@ -1,4 +1,4 @@
-import {prefersStillness} from '@platform/screen/stillness';
+import {prefersStillness} from '@platform/screen/reducedMotion';
 import {Animated, Easing} from 'react-native';
 
 /** The curve by which panels and masks appear and disappear. */

@@ -1,5 +1,5 @@
-import {isDrawn} from '@platform/dialogs/pageCover';
-import {elementOf} from '@platform/elements/webStyle';
+import {isDrawn} from '@platform/screen/pageCover';
+import {elementOf} from '@platform/dom/webStyle';
 import {isSystemDialogOpen} from '@platform/dialogs/systemDialog';
 import {type RefObject, useEffect, useEffectEvent} from 'react';
 import {BackHandler, type View} from 'react-native';

@@ -1,5 +1,5 @@
-import {coverPage, currentFocus, noFocus} from '@platform/dialogs/pageCover';
-import {elementOf} from '@platform/elements/webStyle';
+import {coverPage, currentFocus, noFocus} from '@platform/screen/pageCover';
+import {elementOf} from '@platform/dom/webStyle';
 import {type RefObject, useEffect, useLayoutEffect, useRef} from 'react';
 import type {View} from 'react-native';
 import {useBackKey} from './useBackKey';

@@ -1,5 +1,5 @@
 import {onRelease, press, TAP_WAY} from '@platform/touch';
-import {elementOf} from '@platform/elements/webStyle';
+import {elementOf} from '@platform/dom/webStyle';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import type {View} from 'react-native';
 

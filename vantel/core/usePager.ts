@@ -1,8 +1,8 @@
-import {prefersStillness} from '@platform/screen/stillness';
+import {prefersStillness} from '@platform/screen/reducedMotion';
 import {onRelease} from '@platform/touch';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Keyboard, type ScrollView, StyleSheet} from 'react-native';
-import {elementOf, webStyle} from '@platform/elements/webStyle';
+import {elementOf, webStyle} from '@platform/dom/webStyle';
 import {moveTo as motion} from './motion';
 
 export type PagerRules = {

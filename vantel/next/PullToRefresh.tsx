@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {Animated, ScrollView, StyleSheet, View} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {makePullNotice, type PullNoticeProps} from '../core/PullNotice';
 import {usePullStages} from '../core/usePullStages';
 import {kit} from './kit';

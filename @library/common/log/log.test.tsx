@@ -1,4 +1,4 @@
-import {QuellogModule} from '@platform/nativeLog';
+import {QuellogModule} from '@platform/phoneLog';
 import {watchPresses} from '@platform/touch/presses';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Image, Pressable} from 'react-native';

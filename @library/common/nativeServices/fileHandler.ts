@@ -1,7 +1,7 @@
 import {RequestUtils, userInstance} from '@library/common/session';
 import {download} from '@platform/files';
 
-const saveToGallery = async (path: string) => (await import('@platform/share/gallery')).saveToGallery(path);
+const saveToGallery = async (path: string) => (await import('@platform/media/gallery')).saveToGallery(path);
 
 /** With `isLeftToUser` a sheet has opened in which the user saves the picture, or doesn't: no app hears of it. */
 export const FileHandler = {

@@ -1,4 +1,4 @@
-import {ICON_FONT} from '@platform/elements/iconFont';
+import {ICON_FONT} from '@platform/components/iconFont';
 import {Video, type VideoProps} from '@platform/media/Video';
 import {Image, type StyleProp, Text, type TextStyle, View, type ViewProps} from 'react-native';
 import {webStyle} from 'vantel/inner';

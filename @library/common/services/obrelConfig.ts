@@ -32,7 +32,7 @@ export const OBREL_FETCH_UPDATE_INTERVAL = 600_000;
 
 /** Signs the body with the key pair, by which the service knows the app. The signature is valid for half an hour. */
 export async function signBody(access: string, secret: string, body: string): Promise<string> {
-  const {sha256Hmac} = await import('@platform/storage/hashes');
+  const {sha256Hmac} = await import('@platform/hashes');
   const prefix = `${access}/${Math.round(Date.now() / 1000)}/${VALID_SECONDS}`;
   return `${prefix}/${sha256Hmac(sha256Hmac(secret, prefix), body)}`;
 }

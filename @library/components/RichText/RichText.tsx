@@ -1,4 +1,4 @@
-import {type HtmlNode, type HtmlPicture, parseHtml} from '@platform/elements/html';
+import {type HtmlNode, type HtmlPicture, parseHtml} from '@platform/dom/html';
 import {Fragment, type ReactNode, useEffect, useMemo, useState} from 'react';
 import {
   Image,

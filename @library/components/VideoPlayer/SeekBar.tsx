@@ -1,4 +1,4 @@
-import {useLying} from '@platform/screen/turning';
+import {useLying} from '@platform/screen/orientation';
 import {useRef, useState} from 'react';
 import {StyleSheet, type ViewStyle} from 'react-native';
 import {colors, View} from 'vantel';

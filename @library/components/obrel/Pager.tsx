@@ -1,5 +1,5 @@
 import {PageContext, usePageInFront} from '@library/core/navigation';
-import {prefersStillness} from '@platform/screen/stillness';
+import {prefersStillness} from '@platform/screen/reducedMotion';
 import {
   type ReactNode,
   useContext,

@@ -1,7 +1,7 @@
 import {dragCardAside} from '@platform/touch/cardDrag';
 import {slideCard} from '@platform/screen/cardMotion';
 import {leaveKeyboard, placeOfKeys} from '@platform/screen/keyboard';
-import {updateCovers} from '@platform/dialogs/pageCover';
+import {updateCovers} from '@platform/screen/pageCover';
 import {
   memo,
   type ReactNode,
@@ -13,7 +13,7 @@ import {
   useState,
 } from 'react';
 import {Dimensions, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {colors} from 'vantel';
 
 type Entry = {readonly id: string};

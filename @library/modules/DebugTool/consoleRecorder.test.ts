@@ -1,4 +1,4 @@
-import {QuellogModule} from '@platform/nativeLog';
+import {QuellogModule} from '@platform/phoneLog';
 import {expect, it, vi} from 'vitest';
 import {ConsoleLogRecorder} from './consoleRecorder';
 

@@ -6,7 +6,7 @@ import {useExposure, usePageDuration, useStayTimer} from '.';
 import {fitsRule} from './useInView';
 
 const phone = vi.hoisted(() => ({show: (_visibility: object) => {}}));
-vi.mock('@platform/elements/inView', () => ({
+vi.mock('@platform/dom/inView', () => ({
   watchInView: (_view: unknown, tell: (visibility: object) => void) => {
     phone.show = tell;
     return () => {};

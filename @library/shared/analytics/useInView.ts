@@ -1,4 +1,4 @@
-import {type Visibility, watchInView} from '@platform/elements/inView';
+import {type Visibility, watchInView} from '@platform/dom/inView';
 import {type Ref, useEffect, useEffectEvent, useState} from 'react';
 import type {View} from 'react-native';
 import {stayClock} from './stayClock';

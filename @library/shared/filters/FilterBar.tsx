@@ -1,6 +1,6 @@
 import {footerMask} from '@library/components/FooterBar/mask';
 import {useOpenSheet} from '@library/core/navigation';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {DropDown, type DropDownHandle, Icon, Text, type Theme, useTheme, View} from 'vantel';

@@ -2,7 +2,7 @@ import {errorReport} from '@library/common/monitoring';
 import {useBlackScreenProcessor, WebView, type WebViewHandle} from '@library/components/Webview';
 import appEventBus, {LOGOUT_EVENT} from '@library/core/eventBus';
 import {useCallback, useEffect, useRef} from 'react';
-import {webStyle} from '@platform/elements/webStyle';
+import {webStyle} from '@platform/dom/webStyle';
 import {DeviceEventEmitter, StyleSheet, View} from 'react-native';
 import {imPage} from './protocol';
 import type {WebViewBridge} from './WebViewBridge';

@@ -1,5 +1,5 @@
 import {safeArea} from '@platform/screen/safeArea';
-import {useLying} from '@platform/screen/turning';
+import {useLying} from '@platform/screen/orientation';
 import {type ReactNode, type Ref, useState} from 'react';
 import {type StyleProp, StyleSheet, type View as ViewRef, type ViewStyle} from 'react-native';
 import {View} from 'vantel';

@@ -1,6 +1,6 @@
 import {keepAhead} from '../backKey';
 import {isSafari} from '../device/isSafari';
-import {isTyping} from '../screen/keyboard';
+import {isTyping} from './keyboard';
 
 type Focus = {
   readonly element: HTMLElement | null;

@@ -1,5 +1,5 @@
 import {pictureFile, readFile} from '../files';
-import {openSheet} from './shareSheet';
+import {openSheet} from '../share/shareSheet';
 import {ToastAndroid} from '../dialogs/toast';
 import {isIPhone} from '../device/whichPhone';
 
