@@ -124,7 +124,7 @@ it('lets the user decide about what he has changed since an answer was lost, whi
   await expect(save('二二二')).rejects.toThrow('内容过长');
   await save('二');
   expect(send.mock.calls).toEqual([['一'], ['二二二'], ['二']]);
-  expect(asked).toEqual(Array(2).fill('上次提交的内容已保存，是否再次提交？'));
+  expect(asked).toEqual(Array(2).fill('上次提交的内容已保存，本次内容尚未提交，是否继续提交？'));
 });
 
 it('counts a request as the same one at another place', async () => {
@@ -145,7 +145,7 @@ it('asks the user where nothing can tell whether a request has arrived', async (
   await expect(note('电话未接')).rejects.toBe(lost);
   await expect(note('电话未接')).rejects.toMatchObject({kind: 'cancelled'});
   expect(send).toHaveBeenCalledTimes(2);
-  expect(asked).toEqual(Array(2).fill('上次提交没有收到结果，可能已保存，是否再次提交？'));
+  expect(asked).toEqual(Array(2).fill('上次提交没有收到结果，可能已保存，是否继续提交？'));
 });
 
 it('sends the newest position of a switch, whatever became of the one before', async () => {

@@ -15,8 +15,8 @@ const isWanted = (former: string) =>
     Toast.remove();
     Dialog.confirm({
       title: '提示',
-      content: `${former}，是否再次提交？`,
-      okText: '再次提交',
+      content: `${former}，是否继续提交？`,
+      okText: '继续提交',
       cancelText: '不提交',
       onOk: () => answer(true),
       onDisappear: () => answer(false),
@@ -84,7 +84,9 @@ export function useSurely<Sent extends unknown[], Answer>(
       const isDone = arrived && sameContent(written(said(...last.sent)), written(said(...sent)));
       if (arrived === false) since = last.since;
       else if (!isDone) {
-        const former = arrived ? '上次提交的内容已保存' : '上次提交没有收到结果，可能已保存';
+        const former = arrived
+          ? '上次提交的内容已保存，本次内容尚未提交'
+          : '上次提交没有收到结果，可能已保存';
         // The question would stand over another page.
         if (!isInFront()) throw new BackendFailure('refused', former);
         if (!(await isWanted(former))) throw new BackendFailure('cancelled', '');

@@ -421,7 +421,7 @@ it('asks before a comment is sent again whose answer was lost, if the former one
   // The client has told its own failure before.
   await waitFor(() => expect(Toast.error).toHaveBeenLastCalledWith('评论失败'));
   send();
-  await screen.findByText('再次提交');
+  await screen.findByText('继续提交');
   vi.mocked(Toast.error).mockClear();
   await press('不提交');
   await waitFor(() =>

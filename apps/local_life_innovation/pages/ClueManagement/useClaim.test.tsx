@@ -49,7 +49,7 @@ it('claims another lead without a question about the one before, whose answer wa
   isCutOff = false;
   await press('海棠火锅');
   await press('确定');
-  await screen.findByText(/认领成功|是否再次提交/);
-  expect(screen.queryByText(/是否再次提交/)?.textContent).toBeUndefined();
+  await screen.findByText(/认领成功|是否继续提交/);
+  expect(screen.queryByText(/是否继续提交/)?.textContent).toBeUndefined();
   expect(claimed).toEqual([760_001, 760_002]);
 });
