@@ -1,6 +1,6 @@
 import {userInstance} from '@library/common/session';
 import {InHost} from '@library/core/navigation/host.sample';
-import {keepForms} from '@library/shared/unsaved';
+import {endApp} from '@library/shared/unsaved/endApp.sample';
 import {renderHook} from '@testing-library/react';
 import {createElement, type PropsWithChildren} from 'react';
 import {Dialog, type DialogOptions} from 'vantel';
@@ -74,9 +74,7 @@ it('asks first about a request whose answer was awaited when the phone ended the
       },
     ).result.current[1];
   void open()(visit);
-  keepForms();
-  const key = 'pellumo.app/unsavedForms';
-  localStorage.setItem(key, (localStorage.getItem(key) ?? '').replace(/"run":[\d.e-]+/, '"run":2'));
+  endApp();
 
   await open()(visit);
   expect(hasArrived).toHaveBeenCalledExactlyOnceWith(visit, expect.any(Number));

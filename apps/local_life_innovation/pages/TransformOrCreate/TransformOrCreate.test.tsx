@@ -1,6 +1,8 @@
+import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
+import {endApp} from '@library/shared/unsaved/endApp.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Linking} from 'react-native';
 import {Toast} from 'vantel';
@@ -162,6 +164,30 @@ it('makes a customer of the lead with which the page was opened, with what is le
     '/app/lead/transform',
     {leadId: 760_001, localCustomer: {mobile_country_code: '+852', mobile: '51230001', uid: undefined}},
   ]);
+});
+
+it("has the city that was chosen in the second step again after the app's end", async () => {
+  vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 7});
+  noChoices();
+  vi.mocked(api.getCityList).mockImplementation(async parent =>
+    parent ? [{code: '1101', name: '朝阳区'}] : [{code: '11', name: '北京市'}],
+  );
+  vi.spyOn(bdApi.PreCheckCompanyName.backend, 'send').mockResolvedValue({
+    data: {check_result: {check_status: 0}},
+  } as never);
+  const {unmount} = startHost({TransformOrCreate});
+  type('公司名称', '新锐餐饮');
+  await press('下一步');
+  await press('省市');
+  await press('北京市');
+  await press('朝阳区');
+  await press('完成');
+  await screen.findByText('北京市 / 朝阳区');
+  endApp(unmount);
+
+  startHost({TransformOrCreate});
+  await press('下一步');
+  await screen.findByText('北京市 / 朝阳区');
 });
 
 it('makes no customer without all that the back end needs', async () => {
