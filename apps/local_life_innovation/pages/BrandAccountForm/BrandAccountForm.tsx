@@ -1,6 +1,6 @@
 import {PageLayout} from '@library/components/PageLayout';
 import {isRecord} from '@library/core/isRecord';
-import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useAppPages, useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {
   Field,
@@ -92,7 +92,8 @@ function WithCertificates({children}: {children: (purchase: Certificates) => Rea
 
 function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage}: Certificates) {
   const looks = useTheme(formLooks);
-  const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
+  const {navigatePrev, navigateReplace} = usePageNavigation<'local_life_innovation'>();
+  const isAfterUpload = useAppPages().at(-2)?.routeName === 'AssitGroupPurchase';
   const onceInFront = useOnceInFront();
   const form = useForm<CertificateValues>({
     ...subjectFields(subject, subjectImage),
@@ -141,7 +142,10 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
         return tellFailure(error);
       }
       await new Promise(resolve => setTimeout(resolve, AFTER_SUBMISSION));
-      onceInFront(() => navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}}));
+      onceInFront(() => {
+        if (isAfterUpload) navigatePrev(-1);
+        navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}});
+      });
     },
     {sendsPage: true},
   );

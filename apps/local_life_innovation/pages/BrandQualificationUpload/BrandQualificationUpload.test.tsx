@@ -1,10 +1,14 @@
+import {userInstance} from '@library/common/session';
 import {ImagePicker, type PickedImage} from '@library/common/nativeServices';
 import {useRouteParams} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {act, fireEvent, screen} from '@testing-library/react';
+import {endApp} from '@library/shared/unsaved/endApp.sample';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {bdApi} from '../../api/bd';
+import {BrandAccountAudit} from '../BrandAccountAudit/BrandAccountAudit';
+import {BrandAccountForm} from '../BrandAccountForm/BrandAccountForm';
 import {BrandQualificationUpload} from './BrandQualificationUpload';
 
 /** Opens the page over a phone with one picture, and a back end that stores it. */
@@ -84,4 +88,45 @@ it('goes on with both pictures and what was read in them, but with none that was
     subjectImage: 'licence',
     brandImage: 'trademark',
   });
+});
+
+it("has both certificates and the form again after the app's end, and leaves neither below a submission", async () => {
+  vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 7});
+  vi.spyOn(ImagePicker, 'openPicker').mockResolvedValue({
+    path: '/new.jpg',
+    mime: 'image/jpeg',
+  } as PickedImage);
+  const subject_draft = {qual_serial: '9111', legal_name: '陈远山', address: {full_address: '建国路'}};
+  const brand_cert = {trademark_reg_code: '388', trademark_registrant: '远山'};
+  vi.spyOn(bdApi.UpLoadAndOCR.backend, 'send').mockImplementation((async ({path}: {path: string}) =>
+    path.includes('/detail/')
+      ? {data: {main_status: 2, submit_time: 1_715_740_500}}
+      : {data: {image_url: 'read', subject_draft, brand_cert}}) as never);
+  const press = (text: string) => act(async () => fireEvent.click(await screen.findByText(text)));
+  const open = async () => {
+    const host = startHost({
+      Home: () => <p>客户私海</p>,
+      AssitGroupPurchase: BrandQualificationUpload,
+      AssitGroupPurchaseForm: BrandAccountForm,
+      AssitGroupPurchaseAduit: BrandAccountAudit,
+    });
+    await host.next('AssitGroupPurchase', {localCustomerId: 73003});
+    return host;
+  };
+  const {unmount} = await open();
+  for (const name of ['营业执照', '商标注册证']) {
+    fireEvent.click(screen.getByLabelText(`上传${name}`));
+    await press('从相册导入');
+  }
+  await press('下一步');
+  fireEvent.change(screen.getByLabelText('企业名称'), {target: {value: '近水'}});
+  endApp(unmount);
+
+  const {back} = await open();
+  await press('下一步');
+  screen.getByDisplayValue('近水');
+  await press('提交');
+  await screen.findByText('资质信息平台审核中');
+  await back();
+  await waitFor(() => expect(document.body.textContent).toBe('客户私海'));
 });
