@@ -1,5 +1,4 @@
 import type {PickerOptions} from '@library/common/nativeServices';
-import {useState} from 'react';
 import {
   Image,
   Pressable,
@@ -54,7 +53,7 @@ export function ImageGrid<Stored extends object>({
   const looks = useTheme(gridLooks);
   const {side, gap} = useTileSize(isQuartered);
   const square = {width: side, height: side};
-  const {tiles, count, isPreparing, prepare, add, remove, sendAgain} = useUploads<Stored>(uploads);
+  const {tiles, count, isPreparing, prepare, add, remove, sendAgain, markGone} = useUploads<Stored>(uploads);
   const enlarge = useGallery();
 
   async function pick(source: ImageSource) {
@@ -83,11 +82,11 @@ export function ImageGrid<Stored extends object>({
           accessibilityLabel={`重新上传图片${at + 1}`}
           onPress={() => sendAgain(tile)}
         >
-          <TilePicture uri={tile.uri} size={square} hasFailed />
+          <TilePicture uri={tile.uri} size={square} hasFailed onGone={() => markGone(tile.id)} />
         </Pressable>
       );
     }
-    // Of pictures from a back end's record only the name is known.
+    // There is nothing to see of pictures from a back end's record, nor of those that the phone has removed.
     const canOpen = canEnlarge && tile.uri !== '';
     return (
       <Pressable
@@ -102,7 +101,7 @@ export function ImageGrid<Stored extends object>({
           );
         }}
       >
-        <TilePicture uri={tile.uri} size={square} />
+        <TilePicture uri={tile.uri} size={square} onGone={() => markGone(tile.id)} />
       </Pressable>
     );
   };
@@ -142,20 +141,23 @@ export function ImageGrid<Stored extends object>({
   );
 }
 
-type TilePictureProps = {uri: string; size: {width: number; height: number}; hasFailed?: boolean};
+type TilePictureProps = {
+  uri: string;
+  size: {width: number; height: number};
+  hasFailed?: boolean;
+  onGone: () => void;
+};
 
-/** The phone may have deleted the picture, or be unable to show its format. */
-function TilePicture({uri, size, hasFailed = false}: TilePictureProps) {
+function TilePicture({uri, size, hasFailed = false, onGone}: TilePictureProps) {
   const looks = useTheme(gridLooks);
-  const [isGone, setGone] = useState(uri === '');
   if (hasFailed)
     return (
       <View style={[looks.gone, size]}>
-        {!isGone && <Image source={{uri}} style={looks.behind} onError={() => setGone(true)} />}
+        {uri !== '' && <Image source={{uri}} style={looks.behind} onError={onGone} />}
         <Text style={looks.failedText}>{'上传失败\n点击重试'}</Text>
       </View>
     );
-  if (!isGone) return <Image source={{uri}} style={size} onError={() => setGone(true)} />;
+  if (uri !== '') return <Image source={{uri}} style={size} onError={onGone} />;
   return (
     <View style={[looks.gone, size]}>
       <Icon name="check-outline" color={looks.faint.color} />

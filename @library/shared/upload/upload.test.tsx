@@ -146,12 +146,20 @@ it.each([
   expect(roomFor({picked, held, max: 20, perPick: 9})).toEqual({count, ...(notice && {notice})});
 });
 
-it('enlarges the pictures that are on the phone, without those that only a record names', async () => {
-  const value = ['', '/cache/a.jpg'].map(uri => ({uri, key: uri}));
+it('enlarges the pictures that are on the phone, without those that only a record names or that were removed', async () => {
+  const loaded: HTMLImageElement[] = [];
+  vi.stubGlobal('Image', function Image() {
+    loaded.push({} as HTMLImageElement);
+    return loaded.at(-1);
+  });
+  const value = ['', '/cache/removed.jpg', '/cache/a.jpg'].map(uri => ({uri, key: uri}));
   draw({canEnlarge: true, value, upload: async () => undefined});
+  await act(async () => void loaded.find(({src}) => src.endsWith('removed.jpg'))?.onerror?.(''));
+  expect(screen.getAllByText('已上传')).toHaveLength(2);
   fireEvent.click(screen.getByLabelText('图片1'));
-  expect(screen.queryByText(/ \/ /)).toBeNull();
   fireEvent.click(screen.getByLabelText('图片2'));
+  expect(screen.queryByText(/ \/ /)).toBeNull();
+  fireEvent.click(screen.getByLabelText('图片3'));
   await screen.findByText('1 / 1');
 });
 

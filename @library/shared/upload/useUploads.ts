@@ -137,6 +137,10 @@ export function useUploads<Stored extends object>({
 
   const remove = (removed: number) => change(newest.current.filter(({id}) => id !== removed));
 
+  /** For a picture that the phone has removed, or whose format it can't show. It is still sent. */
+  const markGone = (gone: number) =>
+    change(newest.current.map(tile => (tile.id === gone ? {...tile, uri: ''} : tile)));
+
   function sendAgain(failed: Missing) {
     const next: Missing = {...failed, phase: 'loading'};
     change(newest.current.map(tile => (tile.id === failed.id ? next : tile)));
@@ -180,5 +184,6 @@ export function useUploads<Stored extends object>({
     add,
     remove,
     sendAgain,
+    markGone,
   };
 }
