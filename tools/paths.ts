@@ -9,7 +9,7 @@ import {pageScripts} from './pageScripts';
 /** The modules by which the app makes its addresses, and those that listen in their places. */
 const listeners = new Map(
   [
-    ['platform/settings.ts', 'tools/paths/asked.ts'],
+    ['platform/settings/page.ts', 'tools/paths/asked.ts'],
     ['@library/common/config/companyPaths.ts', 'tools/paths/asked.ts'],
     ['@library/common/http/business/backend.ts', 'tools/paths/backend.ts'],
   ].map(([usual = '', listener = '']) => [resolve(usual), resolve(listener)]),

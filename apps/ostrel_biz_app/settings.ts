@@ -13,8 +13,6 @@ export const settings = appSettings({
   /** Two codes for the page on kinds of advertising: the one above, and the predicted kind itself. */
   brandSendType: 'brand,brand_order',
   corribSendType: 'brand,corrib_order',
-  /** The domain of the company's back ends, to which the session may go. The phone sets its cookies for it, too. */
-  cookieDomain: '',
   /** The codes by which the home page's configuration names the cards 预警指标 and 事件导航. */
   salesCards: {warningIndex: 'warningIndex', eventNavigation: 'eventNavigation'},
   /** In requests for rankings, the `type` of their rows, and the `order` for the largest and the smallest first. */

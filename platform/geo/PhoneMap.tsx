@@ -6,7 +6,7 @@ import {prefersStillness} from '../screen/reducedMotion';
 import type {Coordinate} from './distance';
 import {createGrid, showPlaceNames} from './grid';
 import {findPosition} from './location';
-import {installedSettings, serviceAddress} from '../settings';
+import {phoneSettings} from '../settings';
 import {elementOf} from '../dom/webStyle';
 
 type Leaflet = typeof import('./leaflet');
@@ -63,9 +63,8 @@ function addLocationButton({leaflet, map}: Ground) {
 function addGround(leaflet: Leaflet, map: LeafletMap) {
   const maxZoom = map.getMaxZoom();
   createGrid(leaflet, maxZoom).addTo(map);
-  const tiles = serviceAddress('mapTiles');
+  const {mapTiles: tiles, mapNotice: attribution} = phoneSettings;
   if (!tiles) return showPlaceNames(leaflet, map);
-  const attribution = String(installedSettings['mapNotice'] ?? '');
   leaflet.tileLayer(tiles, {maxZoom, maxNativeZoom: LAST_TILES, attribution}).addTo(map);
   leaflet.control.attribution({prefix: false}).addTo(map);
 }

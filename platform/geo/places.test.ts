@@ -1,6 +1,6 @@
 import {DeviceEventEmitter} from 'react-native';
 import {expect, it, vi} from 'vitest';
-import {installedSettings} from '../settings';
+import {phoneSettings} from '../settings';
 import {findPlaces, GEOCODE_EVENT, geocodeManager} from './places';
 
 it.each([
@@ -14,13 +14,13 @@ it.each([
     {total: 2, places: [{name: '晨光面馆', latitude: 39.9, longitude: 116.4}]},
   ],
 ])('takes %j as what the map knows', async (data, found) => {
-  Object.assign(installedSettings, {placesHost: '/geo'});
+  Object.assign(phoneSettings, {placesHost: '/geo'});
   vi.stubGlobal('fetch', async () => Response.json({data}));
   expect(await findPlaces({keyword: '晨光'})).toEqual(found);
 });
 
 it('gives no text for developers to the lists that show why a search has failed', async () => {
-  Object.assign(installedSettings, {placesHost: '/geo'});
+  Object.assign(phoneSettings, {placesHost: '/geo'});
   vi.stubGlobal('fetch', async () => Response.json({}, {status: 500}));
   const answer = new Promise(resolve => DeviceEventEmitter.addListener(GEOCODE_EVENT, resolve));
   geocodeManager.poiSearch('a', '超市', '北京');

@@ -1,6 +1,6 @@
 import {DeviceEventEmitter} from 'react-native';
 import {plainFetch} from '../network/plainFetch';
-import {serviceAddress} from '../settings';
+import {phoneSettings} from '../settings';
 import {type Coordinate, distanceBetween} from './distance';
 
 export type Place = Coordinate & {
@@ -37,7 +37,7 @@ const known = <Fields extends object>(fields: Fields) =>
 const BEST = 20;
 
 export async function findPlaces(query: Query): Promise<Found> {
-  const address = serviceAddress('placesHost');
+  const {placesHost: address} = phoneSettings;
   if (!address) return {total: 0, places: []};
   const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== '');
   const search = new URLSearchParams(given.map(([name, value]) => [name, String(value)]));

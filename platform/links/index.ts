@@ -3,7 +3,7 @@
 import {ask} from '../dialogs/alert';
 import {openAppSettings} from '../permissions/appSettings';
 import {isSafari} from '../device/isSafari';
-import {installedSettings} from '../settings';
+import {phoneSettings} from '../settings';
 import {isSecondTap} from '../touch';
 import {isInstalled, isIPhone} from '../device/whichPhone';
 
@@ -14,15 +14,12 @@ const WEB_SCHEMES = ['http:', 'https:'];
 const CALL_SCHEMES = ['tel:', 'sms:', 'mailto:'];
 
 /** The schemes of the installed apps, which a browser can't find out. They are listed as on Android phones. */
-const installed = installedSettings['installedApps'];
-const APP_SCHEMES = (Array.isArray(installed) ? installed : []).map(scheme =>
-  isIPhone && scheme === 'androidamap:' ? 'iosamap:' : String(scheme),
+const APP_SCHEMES = phoneSettings.installedApps.map(scheme =>
+  isIPhone && scheme === 'androidamap:' ? 'iosamap:' : scheme,
 );
 
 /** Web pages that play other apps, by the apps' schemes. They get the link as `?link=`. */
-const appPages = new Map(
-  Object.entries(Object(installedSettings['appPages'])).map(([scheme, page]) => [scheme, String(page)]),
-);
+const appPages = new Map(Object.entries(phoneSettings.appPages));
 
 /** iPhones take the text of a message as `&body=`. */
 const asPhoneReads = (url: string) => (isSafari ? url.replace(/^(sms:[^?]*)\?/i, '$1&') : url);

@@ -2,7 +2,7 @@ import {DeviceEventEmitter} from 'react-native';
 import {ask} from '../dialogs/alert';
 import {DeviceUtils} from '../device';
 import {isSafari} from '../device/isSafari';
-import {serviceAddress} from '../settings';
+import {phoneSettings} from '../settings';
 import {type Receiver, subscribe, unsubscribe} from './subscription';
 import {USER_LEFT} from '../dialogs/systemDialog';
 import {startWorker} from '../serviceWorker';
@@ -184,7 +184,7 @@ let session: AbortController | undefined;
  * id, too.
  */
 export async function connectPush(headers: Receiver['headers']) {
-  const address = serviceAddress('pushHost');
+  const {pushHost: address} = phoneSettings;
   if (!address) return;
   session?.abort();
   const {signal} = (session = new AbortController());

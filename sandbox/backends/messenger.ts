@@ -29,7 +29,7 @@ export const messenger: Backend = {
     messengerAvatarHost: '/prod/messenger',
     messengerDocumentsHost: '{pages}/documents',
     // The code for mini-programs names 张伟: the phone's messenger is signed in as him.
-    miniProgramLogin: 'mini-1000001',
+    miniProgramTestCode: 'mini-1000001',
   },
   needs: 'nothing',
   succeed: answer => answer,

@@ -1,4 +1,4 @@
-// Stands in for the installed settings and for the company's paths while the app's own paths are listed.
+// Stands in for the settings in the page and for the company's paths while the app's own ones are listed.
 
 /** What the app asks for, by the setting of the host. */
 export const asked: Record<string, Set<string>> = {};
@@ -12,12 +12,13 @@ export function ask(path: string, host: string) {
 }
 
 export const pageOrigin = 'https://app.example';
+export const complete = (value: unknown) => value;
 /** Gives each host the name of its setting. */
-export const installedSettings = new Proxy<Record<string, unknown>>(
-  {},
-  {get: (_, name) => (name === 'paths' ? {} : HOST + String(name))},
-);
-export const serviceAddress = () => '';
+export const installedOr = (name: string, usual: unknown, isForEach = false) =>
+  typeof usual === 'string' || isForEach ? HOST + name : usual;
+
+export const installedSettings = {};
+export const tellWrong = () => {};
 
 export const companyRows = [];
 export const companyPath = () => undefined;

@@ -61,7 +61,7 @@ it('asks for what the company calls it', async () => {
     '/user/logout',
   ]);
   // "api/bye" would have made another host.
-  expect(tell.mock.calls.map(([text]) => /"paths: (.*?)"/.exec(text)?.[1])).toEqual(['/user/logout']);
+  expect(tell.mock.calls.map(([text]) => /for "(.*?)"/.exec(text)?.[1])).toEqual(['/user/logout']);
 });
 
 it('keeps sessions out of the debug tools also where another path gives them', async () => {

@@ -1,6 +1,6 @@
-import {installedSettings} from '@platform/settings';
+import {complete, installedSettings, tellWrong} from '@platform/settings';
 import {isPath, restOf} from './pathRows';
-import {complete, refuse, settings} from './settings';
+import {settings} from './settings';
 
 /** A row for one back end only begins with the setting of its host, because another one has the same path. */
 function partsOf(row: string) {
@@ -13,7 +13,7 @@ function partsOf(row: string) {
 export const companyRows = Object.entries<unknown>(settings.paths)
   .flatMap(([row, theirs]) => {
     if (isPath(theirs)) return {...partsOf(row), theirs};
-    refuse(`paths: ${row}`, '/path');
+    tellWrong(`"paths" needs a path that begins with a slash for "${row}"`);
     return [];
   })
   .toSorted((one, other) => other.path.length - one.path.length || other.host.length - one.host.length);

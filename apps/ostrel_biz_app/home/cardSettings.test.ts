@@ -1,8 +1,7 @@
-import {hosts} from '@library/common/config';
+import {hosts, settings} from '@library/common/config';
 import {fetchCaller} from '@library/common/http';
 import {renderHook} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {settings} from '../settings';
 import {useCardContent} from './cardSettings';
 
 Object.assign(settings, {cookieDomain: 'company.org'});

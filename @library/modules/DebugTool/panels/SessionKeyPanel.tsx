@@ -33,7 +33,7 @@ export function SessionKeyPanel({refresh}: {refresh: () => void}) {
       extraButtons={[
         {
           text: '管理员登录(慎用)',
-          onPress: () => void (settings.adminSessionToken && take(settings.adminSessionToken)),
+          onPress: () => void (settings.adminTestSession && take(settings.adminTestSession)),
         },
         {text: 'MockLogin(需在登录页使用)', onPress: text => void signInWith(text)},
       ]}
