@@ -4,10 +4,6 @@ import {ownNames} from './app/ownNames';
 export const settings = appSettings({
   /** The picture on the card of a shared activity that has no poster. */
   activityThumbnail: 'https://cdn.pellumo.example/activity.png',
-  /** An address that answers only within the company's network. */
-  internalNetworkProbe: 'https://intranet.pellumo.example/probe',
-  /** The pictures of the employee directory. */
-  directoryPictures: 'https://directory.pellumo.example/avatars',
   /** The versions of the web pages about projects that the pre-release shows. */
   activityIntroLane: ['', '', ''],
   promotionLane: ['', '', ''],

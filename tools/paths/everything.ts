@@ -1,5 +1,6 @@
-import.meta.glob(['../../{@library,apps}/**/*.{ts,tsx}', '!../../**/*.{test,sample,cases,page,d}.*'], {
-  eager: true,
-});
+import.meta.glob(
+  ['../../@library/**/*.{ts,tsx}', '../../apps/*/index.ts', '!../../**/*.{test,sample,cases,page,d}.*'],
+  {eager: true},
+);
 
 export {asked} from './asked';

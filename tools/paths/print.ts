@@ -1,4 +1,5 @@
 // Loads the whole app in a document that nobody sees, and prints what its back ends are asked for.
+import {readdirSync} from 'node:fs';
 import {builtinEnvironments} from 'vitest/runtime';
 
 await builtinEnvironments.jsdom.setup(globalThis, {});
@@ -7,5 +8,8 @@ await import('../testPage');
 // The app tells what it registers, and which settings it can't take.
 for (const level of ['log', 'info', 'warn', 'error'] as const) console[level] = () => {};
 const {asked} = await import('./everything');
-const lists = Object.fromEntries(Object.entries(asked).map(([host, paths]) => [host, [...paths]]));
+// Pages are files of their own.
+for (const file of readdirSync(`${import.meta.dirname}/assets`))
+  await import(/* @vite-ignore */ `./assets/${file}`);
+const lists = Object.fromEntries(Object.entries(asked).map(([host, found]) => [host, [...found]]));
 process.stdout.write(JSON.stringify(lists), () => process.exit());

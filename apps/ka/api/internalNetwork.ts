@@ -1,7 +1,13 @@
+import {appSettings} from '@library/common/config';
 import http from '@library/common/http';
-import {settings} from '../settings';
 
 // Stands ready: no page asks yet whether the phone is in the company's network.
+
+/** For sales. */
+const settings = appSettings({
+  /** An address that answers only within the company's network. */
+  internalNetworkProbe: 'https://intranet.pellumo.example/probe',
+});
 
 export const INTERNAL_NETWORK_ENUM = {SUCCESS: 'success', TIMEOUT: 'timeout', FAIL: 'fail'} as const;
 export type InternalNetworkResult = (typeof INTERNAL_NETWORK_ENUM)[keyof typeof INTERNAL_NETWORK_ENUM];
