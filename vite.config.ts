@@ -2,12 +2,12 @@ import {readFileSync} from 'node:fs';
 import {resolve} from 'node:path';
 import react from '@vitejs/plugin-react';
 import {defineConfig} from 'vite';
-import {directImports} from './tools/directImports.ts';
-import {chunkOf} from './tools/chunks.ts';
-import {fetchedImports} from './tools/fetchedImports.ts';
-import {pageScripts} from './tools/pageScripts.ts';
-import {sharedModulesPlugin} from './tools/sharedModulesPlugin.ts';
-import {withoutUnused} from './tools/withoutUnused.ts';
+import {directImports} from './tools/release/directImports.ts';
+import {chunkOf} from './tools/release/chunks.ts';
+import {fetchedImports} from './tools/release/fetchedImports.ts';
+import {pageScripts} from './tools/release/pageScripts.ts';
+import {sharedModulesPlugin} from './tools/release/sharedModulesPlugin.ts';
+import {withoutUnused} from './tools/release/withoutUnused.ts';
 
 const root = import.meta.dirname;
 const {version} = JSON.parse(readFileSync(resolve(root, 'package.json'), 'utf8'));

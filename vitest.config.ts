@@ -1,7 +1,7 @@
 import {availableParallelism} from 'node:os';
 import react from '@vitejs/plugin-react';
 import {defineConfig} from 'vitest/config';
-import {pageScripts} from './tools/pageScripts.ts';
+import {pageScripts} from './tools/release/pageScripts.ts';
 import {alias, define} from './vite.config.ts';
 
 const app = ['platform', 'vantel', '@library', 'host', 'apps'];

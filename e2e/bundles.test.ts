@@ -1,7 +1,7 @@
 import {mkdirSync, rmSync, writeFileSync} from 'node:fs';
 import {build} from 'vite';
 import {afterEach, expect, it} from 'vitest';
-import {microAppConfig} from '../tools/microApp';
+import {microAppConfig} from '../tools/release/microApp';
 
 const folder = 'dist/samples/refused';
 afterEach(() => rmSync(folder, {recursive: true, force: true}));

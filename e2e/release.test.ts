@@ -1,7 +1,7 @@
 import {readdirSync, readFileSync} from 'node:fs';
 import {gzipSync} from 'node:zlib';
 import {expect, it} from 'vitest';
-import {traced} from '../tools/trace';
+import {traced} from '../tools/release/trace';
 
 const RELEASE = 'dist/test';
 

@@ -5,7 +5,7 @@ declare module 'leaflet/dist/leaflet-src.esm.js' {
   export * from 'leaflet';
 }
 
-/** See `tools/pageScripts.ts`. */
+/** See `tools/release/pageScripts.ts`. */
 declare module '*?page' {
   const script: string;
   export default script;

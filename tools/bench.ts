@@ -15,7 +15,7 @@ import {measureMerchants} from './bench/measureMerchants';
 import {measureNetwork} from './bench/measureNetwork';
 import {measureReports} from './bench/measureReports';
 import {shown, signIn, WATCH} from './bench/signedIn';
-import {buildAll, buildMicroApps} from './build';
+import {buildAll, buildMicroApps} from './release/build';
 
 const RUNS = 7;
 

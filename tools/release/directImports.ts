@@ -2,7 +2,7 @@ import {existsSync, readFileSync} from 'node:fs';
 import {dirname, resolve} from 'node:path';
 import type {Plugin} from 'vite';
 
-const root = resolve(import.meta.dirname, '..');
+const root = resolve(import.meta.dirname, '../..');
 const runtime = `${root}/node_modules/react-native-web/dist/exports`;
 
 /** The file that defines an export, and the export's name there. */

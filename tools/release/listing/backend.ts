@@ -3,7 +3,7 @@ import {
   type BackendOptions,
   businessBackend as usualBackend,
   type OperationOptions,
-} from '../../@library/common/http/business/backend';
+} from '../../../@library/common/http/business/backend';
 import {ask} from './asked';
 
 export function businessBackend(options: BackendOptions) {

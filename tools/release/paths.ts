@@ -2,16 +2,16 @@ import {execFileSync} from 'node:child_process';
 import {mkdirSync, mkdtempSync, rmSync} from 'node:fs';
 import {resolve} from 'node:path';
 import {build, type Plugin} from 'vite';
-import {restOf} from '../@library/common/config/pathRows';
-import {alias, define} from '../vite.config';
+import {restOf} from '../../@library/common/config/pathRows';
+import {alias, define} from '../../vite.config';
 import {pageScripts} from './pageScripts';
 
 /** The modules by which the app makes its addresses, and those that listen in their places. */
 const listeners = new Map(
   [
-    ['platform/settings/page.ts', 'tools/paths/asked.ts'],
-    ['@library/common/config/companyPaths.ts', 'tools/paths/asked.ts'],
-    ['@library/common/http/business/backend.ts', 'tools/paths/backend.ts'],
+    ['platform/settings/page.ts', 'tools/release/listing/asked.ts'],
+    ['@library/common/config/companyPaths.ts', 'tools/release/listing/asked.ts'],
+    ['@library/common/http/business/backend.ts', 'tools/release/listing/backend.ts'],
   ].map(([usual = '', listener = '']) => [resolve(usual), resolve(listener)]),
 );
 
@@ -41,7 +41,11 @@ export async function askedPaths(): Promise<AskedPaths> {
       define,
       resolve: {alias},
       plugins: [listenForPaths(), pageScripts()],
-      build: {ssr: 'tools/paths/print.ts', outDir, rolldownOptions: {output: {strictExecutionOrder: true}}},
+      build: {
+        ssr: 'tools/release/listing/print.ts',
+        outDir,
+        rolldownOptions: {output: {strictExecutionOrder: true}},
+      },
     });
     return JSON.parse(execFileSync(process.execPath, [`${outDir}/print.js`], {encoding: 'utf8'}));
   } finally {

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {backends} from '../sandbox/backends';
+import {backends} from '../../sandbox/backends';
 import {askedPaths, rowsOf, unknownRows} from './paths';
 
 it('lists all that the app asks for, and finds rows that name nothing', async () => {

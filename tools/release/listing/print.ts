@@ -4,7 +4,7 @@ import {builtinEnvironments} from 'vitest/runtime';
 
 await builtinEnvironments.jsdom.setup(globalThis, {});
 // Brings what this document lacks of a browser.
-await import('../testPage');
+await import('../../testPage');
 // The app tells what it registers, and which settings it can't take.
 for (const level of ['log', 'info', 'warn', 'error'] as const) console[level] = () => {};
 const {asked} = await import('./everything');

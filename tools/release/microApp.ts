@@ -1,8 +1,8 @@
 import {createHash} from 'node:crypto';
 import {dirname, resolve, sep} from 'node:path';
-import type {BundleManifest} from '../platform/bundleLoader';
+import type {BundleManifest} from '../../platform/bundleLoader';
 import type {InlineConfig, Plugin} from 'vite';
-import {define} from '../vite.config';
+import {define} from '../../vite.config';
 import {fetchedImports, type Output, withImports} from './fetchedImports';
 import {pageScripts} from './pageScripts';
 import {sharedModules} from './shared';
@@ -38,7 +38,7 @@ function shareWithHost({name, entry, folder = dirname(entry)}: MicroApp): Plugin
         : SHARED_ROOTS.test(id);
       if (!isForeign) return undefined;
       return this.error(
-        `"${name}" imports "${id}", which isn't shared. The shared modules are listed in tools/shared.ts.`,
+        `"${name}" imports "${id}", which isn't shared. The shared modules are listed in tools/release/shared.ts.`,
       );
     },
   };

@@ -22,7 +22,7 @@ function reach(graph: Graph, starts: readonly string[], isPassed: (id: string) =
   return found;
 }
 
-const root = resolve(import.meta.dirname, '..');
+const root = resolve(import.meta.dirname, '../..');
 const entry = `${root}/index.html`;
 
 const fileOf = (graph: Graph, name: string) =>
