@@ -1,7 +1,7 @@
 import {createServer} from 'node:http';
 import type {AddressInfo} from 'node:net';
 import {afterAll, beforeAll, beforeEach, it} from 'vitest';
-import {phoneScripts} from '../sandbox/pages';
+import {phoneScripts} from '../tools/release/webPages';
 import {takePhone} from './phone';
 
 const phone = takePhone();

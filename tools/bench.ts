@@ -15,7 +15,8 @@ import {measureMerchants} from './bench/measureMerchants';
 import {measureNetwork} from './bench/measureNetwork';
 import {measureReports} from './bench/measureReports';
 import {shown, signIn, WATCH} from './bench/signedIn';
-import {buildAll, buildMicroApps} from './release/build';
+import {buildAll} from './build';
+import {buildMicroApps} from './release/build';
 
 const RUNS = 7;
 

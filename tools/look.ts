@@ -4,7 +4,7 @@ import {startClock} from '../sandbox/clock';
 import {serve} from '../sandbox/serve';
 import {people} from '../sandbox/world/people';
 import {officePosition} from '../sandbox/world/places';
-import {buildAll} from './release/build';
+import {buildAll} from './build';
 import {measure} from './measure';
 
 const ALLOWED = {

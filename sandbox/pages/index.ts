@@ -3,6 +3,7 @@ import type {IncomingMessage, ServerResponse} from 'node:http';
 import {extname, join} from 'node:path';
 import type {Sandbox} from '..';
 import {caesarEnCode} from '../../@library/shared/web/scramble';
+import {phoneScripts, scriptOf} from '../../tools/release/webPages';
 import {parseCookies, readBody, send, sendJson} from '../http';
 import {fileIn, sendFile} from '../serve/files';
 import {NO_BARS} from '../serve/page';
@@ -12,11 +13,6 @@ import {accounts, howToSignIn} from '../howToSignIn';
 import {createPreparations} from './prepared';
 
 const folder = join(process.cwd(), 'sandbox/pages/html');
-const phone = [
-  'platform/webView/wayBack/byAddresses.page.js',
-  'platform/webView/wayBack/byEntries.page.js',
-  'platform/webView/pageShim.js',
-];
 type Headers = IncomingMessage['headers'];
 type Fields = Readonly<Record<string, string | undefined>>;
 /** The number of places by which the letters of the session are shifted in addresses. */
@@ -29,17 +25,8 @@ const packages: Readonly<Record<string, string>> = {
 /** The addresses of an app that stands on this port of the same machine. */
 export const localApp = (port: number) => ['localhost', '127.0.0.1'].map(host => `http://${host}:${port}`);
 
-async function scriptOf(files: readonly string[]) {
-  const texts = await Promise.all(files.map(file => readFile(join(process.cwd(), file), 'utf8')));
-  return `<script>${texts.join('\n')}</script>`;
-}
-
-/** The scripts that play the phone in a page. Only apps of these origins may talk to it. */
-export const phoneScripts = async (appOrigins: readonly string[]) =>
-  (await scriptOf(phone)).replace("/* the app's origins */ []", JSON.stringify(appOrigins));
-
-/** The same, and the pages' own side of the app's bridge, which the app expects them to bring along. */
-export const firstScripts = async (appOrigins: readonly string[]) =>
+/** What the release has for web pages, and their own side of the app's bridge, which the app expects them to bring along. */
+const firstScripts = async (appOrigins: readonly string[]) =>
   (await phoneScripts(appOrigins)) + (await scriptOf(['sandbox/pages/bridge.js']));
 
 /** The beginning of pages without a head of their own. */

@@ -7,7 +7,7 @@ import {type Clock, startClock} from '../clock';
 import {send, sendJson} from '../http';
 import type {Company} from '../otherCompany';
 import {createWebPages, localApp} from '../pages';
-import {type BundleFolders, readCatalog} from './bundles';
+import {type BundleFolders, readCatalog} from '../../tools/release/bundles';
 import {fileIn, sendFile} from './files';
 import {appHeaders, installPage} from './page';
 

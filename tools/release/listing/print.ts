@@ -3,8 +3,8 @@ import {readdirSync} from 'node:fs';
 import {builtinEnvironments} from 'vitest/runtime';
 
 await builtinEnvironments.jsdom.setup(globalThis, {});
-// Brings what this document lacks of a browser.
-await import('../../testPage');
+// What the app asks a browser for when it is loaded, and this document lacks.
+globalThis.matchMedia = () => Object.assign(new EventTarget(), {matches: false}) as MediaQueryList;
 // The app tells what it registers, and which settings it can't take.
 for (const level of ['log', 'info', 'warn', 'error'] as const) console[level] = () => {};
 const {asked} = await import('./everything');
