@@ -6,6 +6,7 @@ import {pageInApp} from '@library/common/links/pageInApp';
 import {PushNotification} from '@library/common/push';
 import {userInstance} from '@library/common/session';
 import appEventBus, {GOTO_SCHEMA, LOGIN_END_EVENT, routeFromOutside} from '@library/core/eventBus';
+import {onUserReset} from '@library/core/userReset';
 import {Linking} from 'react-native';
 
 /** The new names of pages that push messages still call by their old ones. */
@@ -13,6 +14,8 @@ const mapPushRouteToNew: Readonly<Record<string, string>> = {MessagePage: 'Messa
 
 /** A link that came before the sign-in. */
 let waiting: string | undefined;
+// It may be a message for the former user, whose session had ended.
+onUserReset(() => (waiting = undefined));
 
 /** Opens the link of a push message. One that has come while the app was closed has started it. */
 function openPushedLink(pushed: unknown) {
