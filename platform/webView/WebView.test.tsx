@@ -22,3 +22,19 @@ it("keeps a page that the app carries itself from the app's session, and lets ot
     .map(frame => frame.getAttribute('sandbox')?.split(' ').includes('allow-same-origin'));
   expect(hasOrigin).toEqual([false, true]);
 });
+
+it('lets only trusted pages use position, camera and microphone, and none that needs them not', () => {
+  const source = {uri: 'https://web.example/page'};
+  const isTrusted = () => true;
+  render(
+    <>
+      <WebView source={source} />
+      <WebView source={source} isTrusted={isTrusted} />
+      <WebView source={source} isTrusted={isTrusted} needsNoServices />
+    </>,
+  );
+  const mayLocate = screen
+    .getAllByTitle('网页')
+    .map(frame => /geolocation/.test(frame.getAttribute('allow') ?? ''));
+  expect(mayLocate).toEqual([false, true, false]);
+});

@@ -57,7 +57,7 @@ function FramedPage(props: WebViewProps) {
           name={name}
           // Web pages have another origin than the app, so they may keep it.
           sandbox={isOwnPage(props) ? OWN_PAGE_RIGHTS : `${WEB_RIGHTS}${isTrusted ? ' allow-modals' : ''}`}
-          allow={`fullscreen; autoplay; clipboard-write; ${isTrusted ? SERVICES : ''}`}
+          allow={`fullscreen; autoplay; clipboard-write; ${isTrusted && !props.needsNoServices ? SERVICES : ''}`}
           scrolling={scrollEnabled === false ? 'no' : undefined}
           // Browsers would make a low frame 150 points high.
           style={{flex: 1, width: '100%', minHeight: 0, border: 0}}

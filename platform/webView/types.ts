@@ -82,6 +82,8 @@ export type WebViewProps = PhoneOnly & {
   applicationNameForUserAgent?: string;
   /** Whether pages of that origin may get the headers and scripts, which may contain the session. */
   isTrusted?: (origin: string) => boolean;
+  /** Withholds position, camera and microphone also from a trusted page. */
+  needsNoServices?: boolean;
   injectedJavaScript?: string;
   injectedJavaScriptBeforeContentLoaded?: string;
   startInLoadingState?: boolean;

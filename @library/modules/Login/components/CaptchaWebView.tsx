@@ -35,6 +35,7 @@ export function CaptchaWebView({verifyData, onSuccess}: CaptchaWebViewProps) {
       ref={webView}
       source={{uri: captchaPage}}
       isChosenByApp
+      needsNoServices
       onLoad={() => void draw()}
       onMessage={({nativeEvent}) => {
         let result: {code?: number; type?: string} | null = null;
