@@ -4,7 +4,8 @@ import {parseCookies} from '../http';
 
 type Preparation = {id: string; url: string; headers?: Record<string, string>; script?: string};
 
-const MOST = 200;
+/** The scripts of all web views that a whole company has open. */
+const MOST = 10_000;
 const TIME_TO_COME = 10_000;
 /**
  * Tells by which phone something was prepared: it may hold the session, and others know the page's address, too. The
