@@ -28,11 +28,13 @@ it('starts where the browser lacks what newer ones have', async () => {
   expect(answers).toEqual([[1, 2, 3], [7, 8, 1, 2], [3, 1, 9], false, true, 'given up']);
 });
 
-it('says at once what it needs where it can not run', async () => {
+it('says at once what it needs where it can not run, and leads to the link that has started it', async () => {
   await phone.page.addInitScript(() => {
     Object.defineProperty(HTMLScriptElement, 'supports', {value: undefined});
   });
-  await phone.page.goto(phone.url);
+  const address = `${new URL(phone.url).origin}/?link=pordex3711%3A%2F%2Fka%2FDailyReportList`;
+  await phone.page.goto(address);
   await phone.page.getByText('无法打开 Pellumo').waitFor();
-  await phone.page.getByText(phone.url.replace(/\/$/, '')).waitFor();
+  const link = phone.page.getByText(new URL(phone.url).origin, {exact: true});
+  expect(await link.evaluate((one: HTMLAnchorElement) => one.href)).toBe(address);
 });
