@@ -1,5 +1,6 @@
 // Gives the app's page the files on the phone under their paths, shows messages that come while the app is closed, and
-// opens the app at a pressed notification.
+// opens the app at a pressed notification. It is named after its first task: phones and companies' servers know it by this
+// address.
 const FOLDER = '/device-files/';
 
 /** What the user has picked may be a page: opened as one, it must not run as the app. */
