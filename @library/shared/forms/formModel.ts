@@ -24,8 +24,12 @@ const UNSENT = '内容尚未提交';
 /** The one name in the record as which a form is written. */
 const FORM = '#form';
 
+let lastId = 0;
+
 /** The values of a form by their names, and their faults. */
 export class FormModel<Values extends object> {
+  /** For the key of a row that has a form of its own. */
+  readonly id = (lastId += 1);
   #values: Values;
   #isTouched = false;
   #faults: Readonly<Record<string, Verdict>> = {};

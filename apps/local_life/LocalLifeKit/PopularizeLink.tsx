@@ -40,7 +40,7 @@ function Links({form}: {form: SameCustomerForm}) {
         <>
           {rows.map(row => (
             <LinkField
-              key={row.id}
+              key={row.form.id}
               all={form}
               row={row}
               onLeft={() => checkRepeated('promotion_link', REPEATED_LINK, rows)}

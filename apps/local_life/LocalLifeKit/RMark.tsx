@@ -11,7 +11,6 @@ import {RemoveButton} from './RemoveButton';
 import {Upload, uploadExplain} from './Upload';
 
 export type TrademarkRow = {
-  readonly id: number;
   readonly form: FormModel<{registration_name: string; picture?: Picture | undefined; uploads: Uploads}>;
 };
 

@@ -8,7 +8,7 @@ export type Trademark = {readonly registration_name: string; readonly picture?: 
 
 type Link = {promotion_link: string; domain_url: string};
 /** A link in a form of its own, so that its row can be removed while it is being checked. */
-export type LinkRow = {readonly id: number; readonly form: FormModel<Link>};
+export type LinkRow = {readonly form: FormModel<Link>};
 
 export const SUBJECT = {SELF: '1', OTHER: '2'} as const;
 export type YesNo = '0' | '1';
@@ -37,14 +37,8 @@ export const newSameCustomer: SameCustomerInfo = {
   registered_trademarks: [],
 };
 
-// Greater than in former runs, whose rows a form may still have.
-let lastId = Date.now();
-
 /** A row for a list to which the user can add more. */
-export const newRow = <Values extends object>(values: Values) => ({
-  id: (lastId += 1),
-  form: createForm<Values>(values),
-});
+export const newRow = <Values extends object>(values: Values) => ({form: createForm<Values>(values)});
 
 /** The forms that must be checked together. */
 export const formsOf = (form: SameCustomerForm): readonly FormModel<any>[] => [
