@@ -15,7 +15,7 @@ import {whenQuiet} from '@library/core/quiet';
 import {watchBackKey} from '@platform/backKey';
 import {readNewestBundles} from '@platform/bundleLoader';
 import {pressHeldButtons} from '@platform/touch/heldButtons';
-import {ignoreMisledTaps} from '@platform/touch/misledTaps';
+import {ignoreMisledTaps} from '@platform/touch/fingers';
 import {watchPresses} from '@platform/touch/presses';
 import {watchNotifications} from '@platform/notifications';
 import {watchTurning} from '@platform/screen/orientation';

@@ -1,6 +1,6 @@
 import {afterEach, beforeEach, expect, it, vi} from 'vitest';
-import {ignoreMisledTaps} from './misledTaps';
 import {QuellogModule} from '../phoneLog';
+import {ignoreMisledTaps} from './fingers';
 
 let now = 0;
 const pressed: {text: string; at: number}[] = [];
