@@ -1,6 +1,6 @@
 import {afterEach, beforeEach, expect, it, vi} from 'vitest';
 import {QuellogModule} from '../phoneLog';
-import {ignoreMisledTaps} from './fingers';
+import {watchFingers} from './fingers';
 
 let now = 0;
 const pressed: {text: string; at: number}[] = [];
@@ -12,7 +12,7 @@ beforeEach(() => {
   place.innerHTML = '<div><button>更多</button></div><div><button>删除</button></div>';
   document.body.append(place);
   const listen = vi.spyOn(window, 'addEventListener');
-  ignoreMisledTaps();
+  watchFingers();
   // The app never stops that. The taps of other tests would follow on these.
   return () => {
     for (const listener of listen.mock.calls) window.removeEventListener(...listener);

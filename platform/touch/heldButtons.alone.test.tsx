@@ -1,11 +1,13 @@
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Pressable, TextInput} from 'react-native';
-import {expect, it, vi} from 'vitest';
+import {Image, Pressable, TextInput} from 'react-native';
+import {beforeAll, expect, it, vi} from 'vitest';
+import {watchFingers} from './fingers';
 
-it('presses a button that was held, but none with a long press of its own, and no field', async () => {
-  vi.doMock('../device/isSafari', () => ({isSafari: false}));
-  const {pressHeldButtons} = await import('./heldButtons');
-  pressHeldButtons();
+vi.mock('../device/isSafari', () => ({isSafari: false}));
+
+beforeAll(watchFingers);
+
+it('presses a button that was held, but none with a long press of its own, and no field', () => {
   const told: string[] = [];
   const tell = (what: string) => () => void told.push(what);
   render(
@@ -34,4 +36,14 @@ it('presses a button that was held, but none with a long press of its own, and n
   expect(told).toEqual([]);
   for (const name of ['button', 'number', 'field']) touch(name, true);
   expect(told).toEqual(['button', 'long']);
+});
+
+it('opens no menu for the picture of a button that is held, as it would end the touch, but for others', () => {
+  const picture = <Image source={{uri: 'data:image/png,'}} />;
+  const {container} = render([<Pressable key="button">{picture}</Pressable>, picture]);
+  const opensMenu = [...container.querySelectorAll('img')].map(image => {
+    fireEvent.pointerDown(image, {pointerType: 'touch'});
+    return fireEvent.contextMenu(image);
+  });
+  expect(opensMenu).toEqual([false, true]);
 });

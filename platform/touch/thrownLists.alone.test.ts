@@ -1,12 +1,12 @@
 import {expect, it, vi} from 'vitest';
-import {pressBesideThrownLists} from './thrownLists';
+import {watchFingers} from './fingers';
 
 vi.mock('../device/isSafari', () => ({isSafari: false}));
 
 it("presses what a thrown list doesn't carry, and leaves a tap on its rows to the browser", () => {
   let now = 1000;
   vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => now);
-  pressBesideThrownLists();
+  watchFingers();
   const place = document.body.appendChild(document.createElement('div'));
   place.innerHTML = `<button tabindex="0">返回</button><div><button>晨光面馆</button>
     <p style="position: sticky; top: 0; bottom: auto"><button tabindex="0">筛选</button></p></div>`;
@@ -17,7 +17,8 @@ it("presses what a thrown list doesn't carry, and leaves a tap on its rows to th
   place.addEventListener('click', ({target}) => pressed.push((target as Element).textContent));
   /** Gives whether the browser may make a press of it. */
   const touch = (element: Element, ...moves: string[]) => {
-    const events = ['touchstart', ...moves, 'touchend'].map(
+    now++;
+    const events = ['pointerdown', ...moves, 'touchend'].map(
       type => new TouchEvent(type, {bubbles: true, cancelable: true, changedTouches: [{} as Touch]}),
     );
     return events.map(event => element.dispatchEvent(event)).at(-1);

@@ -1,5 +1,5 @@
 import {QuellogModule} from '@platform/phoneLog';
-import {watchPresses} from '@platform/touch/presses';
+import {tellPress} from '@platform/touch/presses';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Image, Pressable} from 'react-native';
 import {beforeEach, expect, it} from 'vitest';
@@ -32,7 +32,7 @@ it('writes lines for the phone, without secrets', () => {
 
 it('writes down what was pressed, by its first name', () => {
   logPresses();
-  watchPresses();
+  window.addEventListener('click', tellPress, {capture: true});
   render(
     <>
       <Pressable testID="icon">
