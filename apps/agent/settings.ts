@@ -1,6 +1,6 @@
 import {appSettings} from '@library/common/config';
 
-/** Settings that only this app needs. */
+/** For agencies. */
 export const settings = appSettings({
   /** The agencies' back end. In tests the app talks to its pre-release, which has the figures of production. */
   agencyHost: ['https://agency.pellumo.example', 'https://agency-inner.pellumo.example'],

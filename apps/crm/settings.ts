@@ -1,6 +1,6 @@
 import {appSettings} from '@library/common/config';
 
-/** The settings that only this app has. */
+/** For sales. */
 export const settings = appSettings({
   /** The back end for customers, their reports and their accounts. */
   customerHost: ['https://customer.pellumo.example', 'https://customer-quenby.pellumo.example'],

@@ -1,6 +1,7 @@
 import {appSettings} from '@library/common/config';
 import {ownNames} from './app/ownNames';
 
+/** For sales. */
 export const settings = appSettings({
   /** The picture on the card of a shared activity that has no poster. */
   activityThumbnail: 'https://cdn.pellumo.example/activity.png',
@@ -23,11 +24,12 @@ export const settings = appSettings({
   reportDetailLane: ['', '', ''],
   followRecordListLane: ['', '', ''],
   industryOpportunityLane: ['', '', ''],
-  /** Salespeople, by their ids with commas between them, who see all of China's sales. */
+  /** Salespeople, by their ids with commas between them, who see all of China's sales, and the department for these. */
   specialUsers: '',
   chinaSaleDepId: 120293,
   /** Models, with commas between them, whose keyboards cover more than they tell. */
   phonesWithHigherKeyboard: '',
+  /** The title of the analysis that everybody can set up. */
   selfDailyAnalysisTitle: '自助日常分析',
   /** The contact for the brands of each unit. */
   firstUnitContact: '',

@@ -9,9 +9,10 @@ const byWhom = [
   ['2', '需制作'],
 ] as const;
 
+/** For local services. */
 export const settings = appSettings({
+  /** The message service, and the app's credentials there. */
   localMessagesHost: ['https://messages.pellumo.example', 'https://messages-quenby.pellumo.example'],
-  /** The app's credentials for the message service. */
   localMessagesKey: ['', ''],
   localMessagesToken: ['', ''],
   /** The fields of a notice with the ids of the merchant and of the visit that it is about. */

@@ -1,5 +1,6 @@
 import {appSettings} from '@library/common/config';
 
+/** For local services. */
 export const settings = appSettings({
   /** The public site for looking up companies and having their data corrected. */
   companyInformationSite: 'https://companies.example',

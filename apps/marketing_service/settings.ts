@@ -1,5 +1,6 @@
 import {appSettings} from '@library/common/config';
 
+/** For sales. */
 export const settings = appSettings({
   /** The service that stores pictures and cuts them to size: its address, our folder and our account there. */
   imageService: ['https://images.pellumo.example/', 'https://images-quenby.pellumo.example/'],

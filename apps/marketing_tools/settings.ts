@@ -1,9 +1,10 @@
 import {appSettings} from '@library/common/config';
 
+/** For sales. */
 export const settings = appSettings({
   /** The web host of the sales tools, whose pages customers open. */
   salesToolsPages: ['https://tools-web.pellumo.example', 'https://tools-web-quenby.pellumo.example'],
-  /** The company's registered name, which stands below its employees' cards. */
+  /** The company's registered name, which stands below its employees' cards, and its web site. */
   companyName: 'Veltrane科技有限公司',
   officialSite: 'https://www.veltrane.example',
   /** The picture for a case that has none. */

@@ -1,5 +1,6 @@
 import {appSettings} from '@library/common/config';
 
+/** For sales. */
 export const settings = appSettings({
   /** The id of this app as a mini-program of the messenger, needed for its sign-in. */
   miniProgramId: 'pellumo-opportunity',

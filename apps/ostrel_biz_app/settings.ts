@@ -1,6 +1,6 @@
 import {appSettings} from '@library/common/config';
 
-/** Settings that only this app needs. */
+/** For sales. */
 export const settings = appSettings({
   /** The host of pages with a company's full data. */
   customerDataHost: [

@@ -1,5 +1,6 @@
 import {appSettings} from '@library/common/config';
 
+/** For the channel business. */
 export const settings = appSettings({
   /** The channel's back end. The pre-release is a lane of production. */
   channelHost: ['https://channel.pellumo.example', 'https://channel-quenby.pellumo.example'],
@@ -10,6 +11,7 @@ export const settings = appSettings({
   /** The company's BI service, and its board of native advertising. */
   boardHost: 'https://web.pellumo.example',
   nativeAdBoard: 'Vr5Kq2WmXe8NbT4cHs7JpL==',
+  /** The lanes of the channel's back end that are tried before a release. */
   channelTestLane: 'quenby_channel',
   channelPreReleaseLane: 'ppe_channel',
   /** Whether lists in a query come as `id=1&id=2`, and not as JSON. */

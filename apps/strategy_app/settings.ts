@@ -1,5 +1,6 @@
 import {appSettings} from '@library/common/config';
 
+/** For sales. */
 export const settings = appSettings({
   /** The path of the page on `customerInsightHost` that shows a strategy by its `id`. */
   sharedStrategyPage: 'strategy',

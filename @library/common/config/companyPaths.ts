@@ -1,5 +1,5 @@
 import {complete, installedSettings, tellWrong} from '@platform/settings';
-import {isPath, restOf} from './pathRows';
+import {isPath, noPath, restOf} from './pathRows';
 import {settings} from './settings';
 
 /** A row for one back end only begins with the setting of its host, because another one has the same path. */
@@ -13,7 +13,7 @@ function partsOf(row: string) {
 export const companyRows = Object.entries<unknown>(settings.paths)
   .flatMap(([row, theirs]) => {
     if (isPath(theirs)) return {...partsOf(row), theirs};
-    tellWrong(`"paths" needs a path that begins with a slash for "${row}"`);
+    tellWrong(noPath(row));
     return [];
   })
   .toSorted((one, other) => other.path.length - one.path.length || other.host.length - one.host.length);

@@ -10,3 +10,6 @@ export function restOf(path: string, row: string): string | undefined {
 
 /** Whether a row's other side is a path. Without a slash it would change the host, which gets the session. */
 export const isPath = (path: unknown): path is string => typeof path === 'string' && /^[/?]/.test(path);
+
+/** Tells an administrator of a row whose other side isn't one. */
+export const noPath = (row: string) => `"paths" needs a path that begins with a slash for "${row}"`;

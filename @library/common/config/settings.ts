@@ -131,7 +131,7 @@ const forSales = installable({
 
 /** For local services. */
 const forLocalServices = installable({
-  /** Their back end. */
+  /** The back end of local services. */
   localServicesHost: 'https://life.pellumo.example',
   localServicesTestHost: 'https://life-quenby.pellumo.example',
 });

@@ -1,19 +1,10 @@
 import {appSettings} from './appSettings';
 
-/**
- * The settings of single apps that name hosts of the maker. They stand here because their pages can be opened before
- * the app, from a link or a message.
- */
+// Settings of single apps that name hosts of the maker. They stand here because their pages can be opened before the
+// app, from a link or a message.
+
+/** For sales: hosts that get the session. */
 export const webPages = appSettings({
-  /** The address of the local services' web pages. */
-  localServicesPages: ['https://life.pellumo.example', 'https://life-quenby.pellumo.example'],
-  /**
-   * The hosts that may get the session as a cookie, separated by commas. If it is empty, only the host of these pages
-   * may.
-   */
-  trustedWebHosts: '',
-  /** The sales back end of local services, which has pictures, too. */
-  localSalesHost: ['https://local-sales.pellumo.example', 'https://local-sales-quenby.pellumo.example'],
   /** The analytics system, whose pages describe activities. */
   activityGraphHost: ['https://graph.pellumo.example', 'https://graph-quenby.pellumo.example'],
   /** The start of addresses of web pages about projects. */
@@ -28,7 +19,20 @@ export const webPages = appSettings({
   ],
 });
 
-/** Web pages that customers open, too. They never get the session. */
+/** For local services: hosts that get the session. */
+export const localPages = appSettings({
+  /** The address of the local services' web pages. */
+  localServicesPages: ['https://life.pellumo.example', 'https://life-quenby.pellumo.example'],
+  /**
+   * The hosts that may get the session as a cookie, separated by commas. If it is empty, only the host of these pages
+   * may.
+   */
+  trustedWebHosts: '',
+  /** The sales back end of local services, which has pictures, too. */
+  localSalesHost: ['https://local-sales.pellumo.example', 'https://local-sales-quenby.pellumo.example'],
+});
+
+/** For sales: web pages that customers open, too. They never get the session. */
 export const customerPages = appSettings({
   /** The host of shared strategies and of activities with rewards. */
   customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],

@@ -1,6 +1,6 @@
 import type {Environment} from '../config/environment';
 import {settings} from '../config/settings';
-import {webPages} from '../config/webPages';
+import {localPages, webPages} from '../config/webPages';
 import {addressEntries} from './addressEntries';
 
 /** The origin of a web address. Others have none that tells whose they are. */
@@ -11,8 +11,9 @@ export const originOf = (url: unknown): string | undefined => {
 };
 
 const hostsIn = (environment: Environment) => {
-  const {localServicesPages, trustedWebHosts, ...others} = webPages.in(environment);
-  return [...(trustedWebHosts || localServicesPages).split(','), ...Object.values(others)];
+  const {localServicesPages, trustedWebHosts, localSalesHost} = localPages.in(environment);
+  const trusted = (trustedWebHosts || localServicesPages).split(',');
+  return [...trusted, localSalesHost, ...Object.values(webPages.in(environment))];
 };
 
 const origins: ReadonlySet<string> = new Set(

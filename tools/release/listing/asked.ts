@@ -1,7 +1,9 @@
-// Stands in for the settings in the page and for the company's paths while the app's own ones are listed.
+// Stands in for the settings in the page and for the company's paths while the app's own settings and paths are listed.
 
 /** What the app asks for, by the setting of the host. */
 export const asked: Record<string, Set<string>> = {};
+
+export const settings: Record<string, {usual: unknown; isForEach: boolean}> = {};
 
 const HOST = 'https://setting.';
 
@@ -14,8 +16,10 @@ export function ask(path: string, host: string) {
 export const pageOrigin = 'https://app.example';
 export const complete = (value: unknown) => value;
 /** Gives each host the name of its setting. */
-export const installedOr = (name: string, usual: unknown, isForEach = false) =>
-  typeof usual === 'string' || isForEach ? HOST + name : usual;
+export function installedOr(name: string, usual: unknown, isForEach = false) {
+  settings[name] = {usual, isForEach};
+  return typeof usual === 'string' || isForEach ? HOST + name : usual;
+}
 
 export const installedSettings = {};
 export const tellWrong = () => {};

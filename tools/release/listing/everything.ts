@@ -7,4 +7,4 @@ import.meta.glob(
   {eager: true},
 );
 
-export {asked} from './asked';
+export {asked, settings} from './asked';

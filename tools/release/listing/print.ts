@@ -1,4 +1,4 @@
-// Loads the whole app in a document that nobody sees, and prints what its back ends are asked for.
+// Loads the whole app in a document that nobody sees, and prints its settings and what its back ends are asked for.
 import {readdirSync} from 'node:fs';
 import {builtinEnvironments} from 'vitest/runtime';
 
@@ -7,9 +7,9 @@ await builtinEnvironments.jsdom.setup(globalThis, {});
 globalThis.matchMedia = () => Object.assign(new EventTarget(), {matches: false}) as MediaQueryList;
 // The app tells what it registers, and which settings it can't take.
 for (const level of ['log', 'info', 'warn', 'error'] as const) console[level] = () => {};
-const {asked} = await import('./everything');
+const {asked, settings} = await import('./everything');
 // Pages are files of their own.
 for (const file of readdirSync(`${import.meta.dirname}/assets`))
   await import(/* @vite-ignore */ `./assets/${file}`);
-const lists = Object.fromEntries(Object.entries(asked).map(([host, found]) => [host, [...found]]));
-process.stdout.write(JSON.stringify(lists), () => process.exit());
+const paths = Object.fromEntries(Object.entries(asked).map(([host, found]) => [host, [...found]]));
+process.stdout.write(JSON.stringify({paths, settings}), () => process.exit());

@@ -1,0 +1,92 @@
+import {readFileSync} from 'node:fs';
+import {beforeAll, expect, it} from 'vitest';
+import {createSandbox} from '../../sandbox';
+import {backends} from '../../sandbox/backends';
+import {startClock} from '../../sandbox/clock';
+import {otherCompany} from '../../sandbox/otherCompany';
+import {checkCompany} from './company';
+import {type Listing, listNeeds} from './listing';
+import {pathRows} from './paths';
+import {describe, missingSettings, settingRows} from './settings';
+
+let needs: Listing;
+beforeAll(async () => void (needs = await listNeeds()), 120_000);
+
+/** The rows that a company copies, as JSON. */
+const read = (rows: string) =>
+  JSON.parse(
+    `{${rows
+      .replaceAll(/^(\S.*| *\/\/.*)$/gm, '')
+      .trimEnd()
+      .slice(0, -1)}}`,
+  );
+
+it('lists all that the app asks for', () => {
+  const listed = Object.values(needs.paths).flat();
+  const answered = backends.flatMap(({roots: [root = ''], needs: session, routes}) =>
+    Object.entries(routes)
+      // The others are for pages and for people who try the app.
+      .filter(([, route]) => (typeof route === 'function' ? session : route.needs) !== 'nothing')
+      .map(([name]) => root + name.slice(name.indexOf(' ') + 1)),
+  );
+  // A gateway has several addresses.
+  const missing = answered.filter(path => !listed.some(one => path.endsWith(one.replace(/^.*\?/, '?'))));
+  // The company names these with the cards of the home page.
+  expect(missing.map(path => path.replace(/^.*\/home\//, ''))).toEqual(['contents', 'topics', 'indicators']);
+});
+
+it('describes each setting in the order in which companies need them, as rows that change nothing', () => {
+  const described = describe(needs.settings);
+  expect(described.filter(({sentence}) => !sentence)).toEqual([]);
+  const names = described.map(({name}) => name);
+  expect(names.toSorted()).toEqual(Object.keys(needs.settings).toSorted());
+  expect(names[0]).toBe('cipherPublicKey');
+  expect(described.at(-1)?.group).toBe('For testers');
+  const company = {...read(settingRows(needs.settings)), paths: read(pathRows(needs.paths))};
+  expect(company).toMatchObject({
+    visitTypes: {WORKSET: 1},
+    paths: {'materialHost/container/backend/app/material/v2/list': '/container/backend/app/material/v2/list'},
+  });
+  expect(checkCompany(company, needs)).toEqual({wrong: [], unknown: []});
+});
+
+it('finds no fault in the examples of the guide, nor in companies that the app works with', () => {
+  const guide = readFileSync('INSTALL.md', 'utf8');
+  const examples = Array.from(guide.matchAll(/```json\n(.*?)```/gs), ([, json = '']) => JSON.parse(json));
+  const {settings} = createSandbox(startClock());
+  for (const company of [...examples, settings, otherCompany.settings])
+    expect(checkCompany(company, needs)).toEqual({wrong: [], unknown: []});
+});
+
+it.each([
+  [
+    {visitTypes: {WORKSHEET: 21}},
+    'wrong',
+    '"visitTypes" has no row "WORKSHEET", only WORKSET, OPPORTUNITY, AGENT, OTHER',
+  ],
+  [{installedApps: 'tirrel:'}, 'wrong', '"installedApps" must be a list'],
+  [{customerHost: 7}, 'wrong', '"customerHost" must be a text, or a list of texts for production and tests'],
+  [
+    {paths: {'/user/info': 'api/me'}},
+    'wrong',
+    '"paths" needs a path that begins with a slash for "/user/info"',
+  ],
+  [{paths: {'/user/inf': '/me'}}, 'unknown', '"paths" names "/user/inf", for which the app never asks'],
+  [{system: 'ios'}, 'unknown', 'There is no setting "system"'],
+  [{portal: '/portal'}, 'unknown', 'There is no setting "portal". The nearest one is "portalHost"'],
+  [{visits: 1}, 'unknown', 'There is no setting "visits". The nearest one is "visitTypes"'],
+  [{handover_region: []}, 'unknown', 'There is no setting "handover_region". The nearest one is "handover"'],
+])('tells in one line what is wrong with %j', (company, kind, line) => {
+  expect(checkCompany(company, needs)).toEqual({wrong: [], unknown: [], [kind]: [line]});
+});
+
+it('tells what is missing: first what keeps staff from signing in, and nothing for testers', () => {
+  const lines = missingSettings(
+    {portalHost: 'https://api.company.example', captchaScript: '/captcha.js'},
+    needs.settings,
+  );
+  expect(lines[0]).toBe('To sign in: cipherPublicKey, ssoHost, captchaPage, captchaHost');
+  expect(lines.join()).not.toMatch(/Test|Lane/);
+  const whole = Object.fromEntries(Object.keys(needs.settings).map(name => [name, 'given']));
+  expect(missingSettings(whole, needs.settings)).toEqual([]);
+});
