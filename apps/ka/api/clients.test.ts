@@ -6,9 +6,9 @@ import type {AxiosResponse} from 'axios';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {gatewayApi, planningAPI} from '../app/api';
-import {fetch, gateway} from './gateway';
-import {fetchAPI} from './planning';
+import {gateway} from './gateway';
 import {accounts, sales} from './systems';
+import {fetch, fetchAPI} from './wholeAnswers';
 
 const toast = vi.fn();
 beforeEach(() => {

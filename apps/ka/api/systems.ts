@@ -1,16 +1,5 @@
 import {settings} from '@library/common/config';
-import {
-  type AnswerBody,
-  businessBackend,
-  type BusinessBackend,
-  type CallOptions,
-  callForBody,
-  type Method,
-  type Operation,
-  type OperationOptions,
-  type OwnOptions,
-  usualTexts,
-} from '@library/shared/http';
+import {businessBackend, type OperationOptions, type OwnOptions, usualTexts} from '@library/shared/http';
 import {analysisBackend} from '@library/shared/services/analysis';
 import {planningBackend} from '@library/shared/services/planning';
 import {salesBackend} from '@library/shared/services/sales';
@@ -20,6 +9,7 @@ const usual = {
   // Some lists and saves take their time; but a lost answer must not keep a page loading for ever.
   timeout: 60_000,
   textFields: ['msg', 'message'],
+  query: {lists: 'repeated'},
   texts: {
     statuses: {...usualTexts.statuses, 406: '参数错误.'},
     refused: '网络异常，请重试',
@@ -27,9 +17,12 @@ const usual = {
   },
 } satisfies Partial<OwnOptions>;
 
-/** The systems beside the gateway. New operations use `planningPost` and the like; their callers tell of failures. */
-const planning = planningBackend({title: '大客 规划系统接口请求', ...usual});
-// These two have no lane before a release, and the analysis none of its own in tests.
+export const GET: OperationOptions = {method: 'GET'};
+
+/** The systems beside the gateway. Their callers tell of failures. */
+export const planning = planningBackend({title: '大客 规划系统接口请求', ...usual});
+// The gateway's system once more, for pages that tell of failures by themselves. It and the analysis have no lane before
+// a release, and the analysis none of its own in tests.
 export const sales = salesBackend({
   title: '大客 销售系统接口请求',
   testHost: settings.businessTestHost,
@@ -37,7 +30,7 @@ export const sales = salesBackend({
   lanes: {test: settings.testLane},
   ...usual,
 });
-const analysis = analysisBackend({
+export const analysis = analysisBackend({
   title: '大客 经营分析接口请求',
   lanes: {test: {'x-use-quenby': '1'}},
   ...usual,
@@ -51,22 +44,3 @@ export const accounts = businessBackend({
   lanes: {test: {'x-use-quenby': '1'}, preRelease: {'x-use-ppe': '1'}},
   ...usual,
 });
-
-/** Makes an operation a function that gives the whole answer and rejects with failures. */
-const requestWrapper =
-  <Fields extends object, Data>(operation: Operation<Fields, Data>) =>
-  (fields?: Fields, options?: CallOptions): Promise<AnswerBody<Data>> =>
-    callForBody<any, Data>(operation, fields, options);
-
-/** `planningPost<Fields, Data>('/path')`. An operation without types has no caller yet: its first caller adds them. */
-const asking =
-  (backend: BusinessBackend, method: Method) =>
-  <Fields extends object = Record<string, unknown>, Data = any>(path: string, how?: OperationOptions) =>
-    requestWrapper(backend.operation<Fields, Data>(path, {method, ...how}));
-
-export const planningGet = asking(planning, 'GET');
-export const planningPost = asking(planning, 'POST');
-export const tamskPost = asking(sales, 'POST');
-export const analysisGet = asking(analysis, 'GET');
-export const analysisPost = asking(analysis, 'POST');
-export const dornickPost = asking(accounts, 'POST');

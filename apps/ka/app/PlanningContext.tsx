@@ -2,8 +2,9 @@ import {latest} from '@library/core/latest';
 import {StoreEmitter, useEmitterState} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import type {EnumLists} from '@library/shared/enums';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {createContext, type ReactNode, useContext, useEffect} from 'react';
+import {orNothing} from '../api/orNothing';
 import {type IndexConfigItem, indexApi} from '../projects/api';
 import {settings} from '../settings';
 import {generalApi} from './api';
@@ -68,16 +69,14 @@ const indexesOf = (indexConfig: readonly IndexConfigItem[]) => ({
   indexConfigMap: Object.fromEntries(indexConfig.map(item => [item.indexKey, item])),
 });
 
-const orNothing = <Answer,>(answer: Promise<Answer>) => answer.catch(() => undefined);
-
 export async function loadPlanning(): Promise<void> {
   const isLatest = loads.start();
   isIncomplete = false;
   const [enums, isSale, indexes, lines] = await Promise.all([
-    orNothing(generalApi.getSysEnums({enumType: Object.values(settings.enumTypes)})),
-    orNothing(generalApi.getIsFrontLineSale()),
-    orNothing(indexApi.getDataIndexConfig()),
-    orNothing(generalApi.getBusinessLine()),
+    orNothing(call(generalApi.getSysEnums, {enumType: Object.values(settings.enumTypes)})),
+    orNothing(call(generalApi.getIsFrontLineSale)),
+    orNothing(call(indexApi.getDataIndexConfig)),
+    orNothing(call(generalApi.getBusinessLine)),
   ]);
   if (!isLatest()) return;
   isIncomplete = !(enums && isSale && indexes && lines);

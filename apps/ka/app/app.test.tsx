@@ -6,6 +6,7 @@ import {useState} from 'react';
 import {Text, TextInput} from 'react-native';
 import {retryFailedLoads, Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
+import {answersTo} from '../api/answers.sample';
 import {gateway} from '../api/gateway';
 import {holdLane, ppeHeader} from '../api/lane';
 import {titleOf} from '../routes';
@@ -163,10 +164,10 @@ it('shows choices to the departments they are meant for', () => {
 });
 
 it('asks again for what is known of all projects when a page needs it and it had failed', async () => {
-  const lines = vi.spyOn(generalApi, 'getBusinessLine').mockRejectedValue(new Error('offline'));
-  vi.spyOn(generalApi, 'getSysEnums').mockResolvedValue({data: {}});
-  vi.spyOn(generalApi, 'getIsFrontLineSale').mockResolvedValue({data: false});
-  vi.spyOn(indexApi, 'getDataIndexConfig').mockResolvedValue({data: [{indexKey: 'cost'} as never]});
+  const lines = answersTo(generalApi.getBusinessLine).mockRejectedValue(new Error('offline'));
+  answersTo(generalApi.getSysEnums).mockResolvedValue({});
+  answersTo(generalApi.getIsFrontLineSale).mockResolvedValue(false);
+  answersTo(indexApi.getDataIndexConfig).mockResolvedValue([{indexKey: 'cost'} as never]);
   const Indexes = () => {
     const {indexConfig, indexConfigMap, isFrontLineSale} = usePlanningContext();
     return <Text>{JSON.stringify([indexConfig, indexConfigMap['cost'], isFrontLineSale])}</Text>;
@@ -177,7 +178,7 @@ it('asks again for what is known of all projects when a page needs it and it had
   };
   render(<Project />, {wrapper: PlanningContextWrapper});
   await act(async () => {});
-  lines.mockResolvedValue({data: {}});
+  lines.mockResolvedValue({});
   fireEvent.click(screen.getByText('重试'));
   await screen.findByText('[[{"indexKey":"cost"}],{"indexKey":"cost"},false]');
 });

@@ -4,8 +4,6 @@ import {onUserReset} from '@library/core/userReset';
 import {call, listOf} from '@library/shared/http';
 import {errorReport} from '@library/common/monitoring';
 import {Toast} from 'vantel';
-import {fetch} from '../api/gateway';
-import {fetchAPI} from '../api/planning';
 import {describeUser} from '../events';
 import {settings} from '../settings';
 import {store} from '../store';
@@ -56,13 +54,11 @@ async function fetchRights(): Promise<Pick<StartUp, 'authCodes'>> {
 /** The user and his rights, as far as they could be loaded. If the user is missing, the gateway's own toast tells. */
 export async function fetchUser(): Promise<Pick<StartUp, 'userInfo' | 'authCodes'>> {
   const [user, rights] = await Promise.all([
-    fetch(gatewayApi.getUserInfo),
+    call(gatewayApi.getUserInfo).catch(() => undefined),
     fetchRights().catch(() => undefined),
   ]);
   return {
-    ...(user?.data.auth_employee && {
-      userInfo: {...user.data, opt_employee: user.data.opt_employee ?? {}},
-    }),
+    ...(user?.auth_employee && {userInfo: {...user, opt_employee: user.opt_employee ?? {}}}),
     ...rights,
   };
 }
@@ -108,10 +104,11 @@ export const stageTypeOf = (stage: unknown) =>
 export async function loadDictionaries(failedText = INIT_FAILED): Promise<void> {
   const isLatest = dictionaryLoads.start();
   try {
-    const {data} = await fetchAPI(planningAPI.getVandryDict, {
-      data: {entityName: 'Opportunity', fieldList: ['stage', 'stageType', 'source__c']},
+    const fields = await call(planningAPI.getVandryDict, {
+      entityName: 'Opportunity',
+      fieldList: ['stage', 'stageType', 'source__c'],
     });
-    if (isLatest()) change({enumMap: dictionaryOf(Array.isArray(data) ? data : [])});
+    if (isLatest()) change({enumMap: dictionaryOf(listOf(fields))});
   } catch {
     if (isLatest()) Toast.error(failedText);
   }

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
-import {gatewayOperation, type ItemList} from '../api/gateway';
-import {planningGet, planningPost, tamskPost} from '../api/systems';
+import {gateway, type ItemList} from '../api/gateway';
+import {GET, planning, sales} from '../api/systems';
 import type {DepartmentItem} from '../app/api';
 import type {CostFigures, CostRequest, DeptCost} from './cards/cost/figures';
 import {reportChanged} from './changes';
@@ -33,93 +33,96 @@ type TeamOfDay = {dept_id: Id; level: number; report_date: string};
 export type NewDataLight = {readonly type: number; readonly light: boolean};
 
 export const dailyReportApi = {
-  getProjectCardList: tamskPost<
+  getProjectCardList: sales.operation<
     {dept_id?: Id; project_id?: Id; report_date?: string; cursor: string; limit: number},
     /** `limit` and `total_count` count reports, each of which may have several cards. */
     {readonly items?: readonly ProjectFollowCard[] | null; readonly total_count?: number}
   >('/daily_report/v2/card/list/'),
-  getTemplate: tamskPost<{employee_id: Id}, {readonly template?: readonly TemplateModule[] | null}>(
+  getTemplate: sales.operation<{employee_id: Id}, {readonly template?: readonly TemplateModule[] | null}>(
     '/daily_report/v2/match_template/',
   ),
-  getDailyReportList: planningPost<
+  getDailyReportList: planning.operation<
     ReportListQuery & {cursor: string; limit: number},
     /** `totalCount` counts the rows from this page's first one on. */
     {readonly items?: readonly DailyReportListItem[] | null; readonly totalCount?: number}
   >('/daily_report/list'),
-  getDailyReportDetail: planningPost<DailyReportQuery, DailyReportRecord>('/daily_report/detail'),
-  saveDailyReport: planningPost<DailyReportSaveRequest, Id>('/daily_report/save', {changes: reportChanged}),
-  getLevelDepartmentLeader: planningGet('/daily_report/same_level_leader'),
-  getTeamEmployeeList: planningGet('/daily_report/same_dept_employee'),
-  getCooperateTeamEmployeeList: planningGet('/daily_report/collaborative_team'),
-  getDefaultReceiverConfig: planningGet<object, ReceiverLists>('/daily_report/default_receiver'),
-  getSwitchReport: planningPost<
+  getDailyReportDetail: planning.operation<DailyReportQuery, DailyReportRecord>('/daily_report/detail'),
+  saveDailyReport: planning.operation<DailyReportSaveRequest, Id>('/daily_report/save', {
+    changes: reportChanged,
+  }),
+  getLevelDepartmentLeader: planning.operation('/daily_report/same_level_leader', GET),
+  getTeamEmployeeList: planning.operation('/daily_report/same_dept_employee', GET),
+  getCooperateTeamEmployeeList: planning.operation('/daily_report/collaborative_team', GET),
+  getDefaultReceiverConfig: planning.operation<object, ReceiverLists>('/daily_report/default_receiver', GET),
+  getSwitchReport: planning.operation<
     Partial<ReportListQuery> & {cursor?: Id},
     {readonly prev?: SwitchNeighbour | null; readonly next?: SwitchNeighbour | null}
   >('/daily_report/prev_and_next'),
-  getCostCardData: tamskPost<CostRequest, DeptCost>('/daily_report/card/relate/cost/'),
-  getPerformanceCardData: tamskPost<PerformanceRequest, PerformanceFigures>(
+  getCostCardData: sales.operation<CostRequest, DeptCost>('/daily_report/card/relate/cost/'),
+  getPerformanceCardData: sales.operation<PerformanceRequest, PerformanceFigures>(
     '/daily_report/card/relate/cost_progress/',
   ),
-  getAutoAddCustomer: tamskPost<AutoAddRequest, {readonly items?: readonly CustomerCostCardData[] | null}>(
-    '/daily_report/card/auto/relate/customer/',
-  ),
-  getCostByCompanyId: tamskPost<CardPeriodParams & {company_id: Id}, CostFigures>(
+  getAutoAddCustomer: sales.operation<
+    AutoAddRequest,
+    {readonly items?: readonly CustomerCostCardData[] | null}
+  >('/daily_report/card/auto/relate/customer/'),
+  getCostByCompanyId: sales.operation<CardPeriodParams & {company_id: Id}, CostFigures>(
     '/daily_report/card/get_company_cost_by_id/',
   ),
-  getCostByCustomerId: tamskPost<CardPeriodParams & {customer_id: Id}, CostFigures>(
+  getCostByCustomerId: sales.operation<CardPeriodParams & {customer_id: Id}, CostFigures>(
     '/daily_report/card/get_customer_cost_by_id/',
   ),
-  getWarnIndexList: planningPost<{dailyReportDate: string}, readonly WarnIndexRecord[]>(
+  getWarnIndexList: planning.operation<{dailyReportDate: string}, readonly WarnIndexRecord[]>(
     '/daily_report/warn_index',
   ),
 } as const;
 
 /** Operations on daily reports at the gateway, whose own toasts tell of failures. */
 export const dailyGateway = {
-  readDailyReportInfo: gatewayOperation<{report_id: Id}>('/daily_report/read/'),
-  deleteDailyReport: gatewayOperation<{report_id: Id}>('/daily_report/delete/', {changes: reportChanged}),
-  getComment: gatewayOperation<ReportQuery, ItemList<DailyReportComment>>(
+  readDailyReportInfo: gateway.operation<{report_id: Id}>('/daily_report/read/'),
+  deleteDailyReport: gateway.operation<{report_id: Id}>('/daily_report/delete/', {changes: reportChanged}),
+  getComment: gateway.operation<ReportQuery, ItemList<DailyReportComment>>(
     '/daily_report/segment/comment/query/',
   ),
-  addComment: gatewayOperation<CommentRequest>('/daily_report/segment/comment/add/'),
-  delComment: gatewayOperation<{comment_id: Id}>('/daily_report/segment/comment/delete/'),
-  searchDailyReport: gatewayOperation<
+  addComment: gateway.operation<CommentRequest>('/daily_report/segment/comment/add/'),
+  delComment: gateway.operation<{comment_id: Id}>('/daily_report/segment/comment/delete/'),
+  searchDailyReport: gateway.operation<
     {cursor: string; limit: number; keyword: string},
     {items?: readonly FoundReport[]; total?: number; search_by?: number}
   >('/daily_report/v2/search/'),
-  checkIsWriteDailyReport: gatewayOperation<
+  checkIsWriteDailyReport: gateway.operation<
     {emp_id: Id; report_date_start: string; report_date_end: string},
     ItemList<{readonly report_date: string}>
   >('/daily_report/v2/emp_daily_report/'),
-  getUnCompletedUser: gatewayOperation<TeamOfDay, ItemList<{emp_id: Id; emp_name: string}>>(
+  getUnCompletedUser: gateway.operation<TeamOfDay, ItemList<{emp_id: Id; emp_name: string}>>(
     '/daily_report/v2/unwrite_employee_list/',
   ),
-  getCompletedDial: gatewayOperation<TeamOfDay, Completion>('/daily_report/v2/dial/'),
-  cancelNewDataDot: gatewayOperation<{type: number; report_date?: string}>('/daily_report/v2/visit/'),
-  getNewDataDot: gatewayOperation<{has_new_mention?: boolean; report_date?: string}, ItemList<NewDataLight>>(
+  getCompletedDial: gateway.operation<TeamOfDay, Completion>('/daily_report/v2/dial/'),
+  cancelNewDataDot: gateway.operation<{type: number; report_date?: string}>('/daily_report/v2/visit/'),
+  getNewDataDot: gateway.operation<{has_new_mention?: boolean; report_date?: string}, ItemList<NewDataLight>>(
     '/daily_report/v2/light/',
   ),
-  searchCustomer: gatewayOperation<
+  searchCustomer: gateway.operation<
     CustomerSearch,
     {items?: readonly CustomerCostCardData[] | null; total?: number}
   >('/daily_report/card/relate/customer/'),
-  getLatestReport: gatewayOperation<object, LatestDailyReport>('/daily_report/v2/import_last_report/'),
-  likeDailyReport: gatewayOperation<{report_id: Id}>('/daily_report/v2/like/'),
-  dislikeDailyReport: gatewayOperation<{report_id: Id}>('/daily_report/v2/cancel_like/'),
-  getLikeList: gatewayOperation<ReportQuery, {like_creator_id_list?: readonly Id[]}>(
+  getLatestReport: gateway.operation<object, LatestDailyReport>('/daily_report/v2/import_last_report/'),
+  likeDailyReport: gateway.operation<{report_id: Id}>('/daily_report/v2/like/'),
+  dislikeDailyReport: gateway.operation<{report_id: Id}>('/daily_report/v2/cancel_like/'),
+  getLikeList: gateway.operation<ReportQuery, {like_creator_id_list?: readonly Id[]}>(
     '/daily_report/v2/query_like_list/',
   ),
-  getMyNoticeList: gatewayOperation<
+  getMyNoticeList: gateway.operation<
     {end_time_cursor: string; limit: number; notify_type: readonly number[]},
     ItemList<DailyReportNotice> & {next_end_time_cursor?: string; has_next?: boolean}
   >('/daily_report/v2/my_notify_list/'),
-  saveDraft: gatewayOperation<{report_date: string; modules: readonly DailyReportModule[]}>(
+  saveDraft: gateway.operation<{report_date: string; modules: readonly DailyReportModule[]}>(
     '/daily_report/v2/draft/save/',
   ),
-  getDraft: gatewayOperation<{report_date: string}, DailyReportDraft>('/daily_report/v2/draft/query/'),
-  getDailyCaseList: gatewayOperation<object, ItemList<DailyReportRecord>>('/daily_report/v2/case_list/'),
-  getDailyDeptTree: gatewayOperation<object, ItemList<DepartmentItem>>(
+  getDraft: gateway.operation<{report_date: string}, DailyReportDraft>('/daily_report/v2/draft/query/'),
+  getDailyCaseList: gateway.operation<object, ItemList<DailyReportRecord>>('/daily_report/v2/case_list/'),
+  getDailyDeptTree: gateway.operation<object, ItemList<DepartmentItem>>(
     '/sale/daily_report_whole_department_tree_query/',
   ),
-  getDailyDefaultDeptId: gatewayOperation<object, {dept_id?: number}>('/sale/default_dept/daily_report/'),
+  getDailyDefaultDeptId: gateway.operation<object, {dept_id?: number}>('/sale/default_dept/daily_report/'),
 } as const;

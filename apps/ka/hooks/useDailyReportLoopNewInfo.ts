@@ -1,8 +1,8 @@
 import {latest} from '@library/core/latest';
 import {usePageInFront} from '@library/core/navigation';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {useCallback, useEffect, useState} from 'react';
-import {fetch} from '../api/gateway';
+import {orNothing} from '../api/orNothing';
 import {useCommonContext} from '../app/CommonContext';
 import {dailyGateway, type NewDataLight} from '../daily/api';
 
@@ -30,11 +30,11 @@ export function useDailyReportLoopNewInfo({reportDate}: {reportDate: string}) {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const poll = async () => {
       const isLatest = polls.start();
-      const data = {...(!isFrontLine && {report_date: reportDate}), has_new_mention: true};
-      const answer = await fetch(dailyGateway.getNewDataDot, {data});
+      const fields = {...(!isFrontLine && {report_date: reportDate}), has_new_mention: true};
+      const answer = await orNothing(call(dailyGateway.getNewDataDot, fields));
       if (isOver || !answer) return;
       // The list may be missing when there is no news.
-      const items = listOf<NewDataLight>(answer.data.items);
+      const items = listOf<NewDataLight>(answer.data?.items);
       const isLit = (type: number) => items.find(item => item.type === type)?.light ?? false;
       if (isLatest()) {
         setDots({
@@ -55,7 +55,7 @@ export function useDailyReportLoopNewInfo({reportDate}: {reportDate: string}) {
   /** A user who looks at another employee's reports leaves that employee's news unread. */
   const cancelNewDataDot = useCallback(
     async (type: number) => {
-      if (shownId !== operatorId || !(await fetch(dailyGateway.cancelNewDataDot, {data: {type}}))) return;
+      if (shownId !== operatorId || !(await orNothing(call(dailyGateway.cancelNewDataDot, {type})))) return;
       // An answer that is still on its way would light the dot again.
       polls.cancel();
       setDots(before => ({

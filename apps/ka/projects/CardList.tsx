@@ -7,7 +7,7 @@ import {LoadingStatus, Placeholder, RefreshList, View} from 'vantel';
 type Page<Filter> = {pageNumber: number; pageSize: number; filter: Filter};
 
 type CardListProps<Row, Filter> = {
-  request: (page: Page<Filter>) => Promise<{data?: PageAnswer<Row> | null}>;
+  request: (page: Page<Filter>) => Promise<PageAnswer<Row> | null | undefined>;
   filter: Filter;
   /** Another value loads the same filter again. */
   refresh?: unknown;
@@ -35,7 +35,7 @@ export function CardList<Row, Filter>({
   const {paging} = usePagedRows<Row>({
     trigger: [filter],
     refresh,
-    request: async ({page, limit}) => (await request({pageNumber: page, pageSize: limit, filter})).data,
+    request: ({page, limit}) => request({pageNumber: page, pageSize: limit, filter}),
     onError: tellFailure,
   });
   return (

@@ -1,3 +1,4 @@
+import {call} from '@library/shared/http';
 import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {projectApi} from './api';
@@ -31,7 +32,7 @@ export const ProjectList = ({
 }: ProjectListProps) => (
   <CardList
     {...list}
-    request={projectApi.getProjectList}
+    request={page => call(projectApi.getProjectList, page)}
     filter={filter}
     refresh={useFollowChanges()}
     keyOf={({id}) => String(id)}

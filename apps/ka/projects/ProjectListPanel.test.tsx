@@ -2,6 +2,7 @@ import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {answersTo} from '../api/answers.sample';
 import {projectApi} from './api';
 import {followChanged} from './changes';
 import {PROJECT_CATEGORY} from './constants';
@@ -11,11 +12,10 @@ const salon = {id: 9002, name: '美妆沙龙', category: PROJECT_CATEGORY.CULTIV
 
 it('begins with what the user takes part in, and holds further filters once they are confirmed', async () => {
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
-  const list = vi
-    .spyOn(projectApi, 'getProjectList')
-    .mockResolvedValueOnce({code: 0, data: {}})
+  const list = answersTo(projectApi.getProjectList)
+    .mockResolvedValueOnce({})
     .mockRejectedValueOnce({message: '系统繁忙'})
-    .mockResolvedValue({code: 0, data: {items: [salon], total: 1}});
+    .mockResolvedValue({items: [salon], total: 1});
   const asked = () => list.mock.lastCall?.[0]?.filter;
   render(
     <InHost params={{}}>

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {planningGet, planningPost} from '../api/systems';
+import {GET, planning} from '../api/systems';
 import type {LinkedTask} from '../visits/model';
 import {followChanged} from './changes';
 import type {ProjectCustomerFilter} from './model/customerFilter';
@@ -49,6 +49,15 @@ export type IndexConfigItem = {
   readonly cardSubIndexConfig?: readonly IndexSubConfig[] | null;
 };
 
+type IndexNumber = number | string | null;
+/** A figure for all customers that a filter finds, with its parts. */
+export type SingleIndexData = {
+  readonly indexData?: IndexNumber;
+  readonly cardSubIndexData?:
+    | readonly {readonly subIndexType: number; readonly indexData?: IndexNumber}[]
+    | null;
+};
+
 /** An account's progress towards its rewards. */
 export type SprintProcess = {
   readonly cost?: number;
@@ -59,74 +68,73 @@ export type SprintProcess = {
     | null;
 };
 
+const at = planning.operation.bind(planning);
+
 export const projectApi = {
-  getProjectList: planningPost<Page<ProjectListFilter>, Rows<ProjectRecord>>('/project/list'),
-  getProjectDetail: planningGet<{projectId: number}, ProjectDetailInfo>('/project/detail'),
+  getProjectList: at<Page<ProjectListFilter>, Rows<ProjectRecord>>('/project/list'),
+  getProjectDetail: at<{projectId: number}, ProjectDetailInfo>('/project/detail', GET),
   /** The tasks that a customer's salespeople have been given. */
-  searchIssueListBaseCustomerId: planningPost<{customerId: Id}, readonly LinkedTask[]>(
-    '/assigned_task/related/list',
-  ),
-  getCustomerListBaseProject: planningPost<CustomerPage, Rows<ProjectCustomerRow>>('/customer/list/v2'),
-  getIncentiveCustomerList: planningPost<CustomerPage, Rows<ProjectCustomerRow>>(
+  searchIssueListBaseCustomerId: at<{customerId: Id}, readonly LinkedTask[]>('/assigned_task/related/list'),
+  getCustomerListBaseProject: at<CustomerPage, Rows<ProjectCustomerRow>>('/customer/list/v2'),
+  getIncentiveCustomerList: at<CustomerPage, Rows<ProjectCustomerRow>>(
     '/activity/incentive/customer/list/v2',
   ),
-  getActivitySprintProcess: planningPost<{projectId: Id; advId: Id}, SprintProcess>(
+  getActivitySprintProcess: at<{projectId: Id; advId: Id}, SprintProcess>(
     '/activity/incentive/sprint_process',
   ),
-  getIncentiveShareToken: planningPost<{projectId: Id; relationGroupId: Id}, {shareToken?: string}>(
+  getIncentiveShareToken: at<{projectId: Id; relationGroupId: Id}, {shareToken?: string}>(
     '/activity/incentive/share',
   ),
-  likeProject: planningPost<{projectId: number; markFlag: boolean}, unknown>('/project/mark', {
+  likeProject: at<{projectId: number; markFlag: boolean}, unknown>('/project/mark', {
     changes: followChanged,
   }),
-  getAllAccountId: planningPost<Page<ProjectCustomerFilter>, readonly Id[]>('/customer/all_account_id'),
-  getIssueList: planningGet<{projectId: Id}, readonly ProjectIssue[]>('/assigned_task/list'),
-  enroll: planningPost<EnrollRequest, unknown>('/assigned_task/enroll'),
-  cancelEnroll: planningPost<EnrollRequest, unknown>('/assigned_task/cancel_enroll'),
-  getIssueListBaseEntity: planningPost<
+  getAllAccountId: at<Page<ProjectCustomerFilter>, readonly Id[]>('/customer/all_account_id'),
+  getIssueList: at<{projectId: Id}, readonly ProjectIssue[]>('/assigned_task/list', GET),
+  enroll: at<EnrollRequest, unknown>('/assigned_task/enroll'),
+  cancelEnroll: at<EnrollRequest, unknown>('/assigned_task/cancel_enroll'),
+  getIssueListBaseEntity: at<
     {projectId: Id; customerItemType: number; entityId: Id},
     readonly ProjectIssue[]
   >('/assigned_task/customer/taskDetail'),
-  getRelateIssueList: planningGet<{assignedTaskId: Id}, readonly ProjectIssue[]>(
+  getRelateIssueList: at<{assignedTaskId: Id}, readonly ProjectIssue[]>(
     '/assigned_task/relate/enroll_task/list',
+    GET,
   ),
-  getVenueStageEnums: planningGet<object, readonly VenueStage[]>('/project/venue/list'),
-  suggestCustomerListByName: planningPost<
+  getVenueStageEnums: at<object, readonly VenueStage[]>('/project/venue/list', GET),
+  suggestCustomerListByName: at<
     {customerName: string; customerItemType: number; pageNumber: number; pageSize: number},
     readonly {readonly customerName: string; readonly customerId: Id}[]
   >('/customer/suggest_name/v2'),
   /** `type` left out: projects of all types. */
-  getProjectListByCompany: planningPost<
+  getProjectListByCompany: at<
     {companyId: Id; type?: readonly Id[]},
     CompanyGroups & {readonly projectInfo?: readonly CompanyProject[] | null}
   >('/project/customer_analyze/list'),
-  activityCalculate: planningPost<{projectId: Id; dailyCost: number}, {reward?: number}>(
-    '/project/activity/calculate',
-  ),
-  sendActivityProgressBoardLink: planningPost('/project/activity/notice'),
+  activityCalculate: at<{projectId: Id; dailyCost: number}, {reward?: number}>('/project/activity/calculate'),
+  sendActivityProgressBoardLink: at('/project/activity/notice'),
 
   // These stand ready: no page asks for them yet.
-  getDoingTask: planningPost('/assigned_task/query/ongoingTask'),
-  exportCustomer: planningPost('/customer/export/v2'),
+  getDoingTask: at('/assigned_task/query/ongoingTask'),
+  exportCustomer: at('/customer/export/v2'),
 } as const;
 
 type SpecialProjectFilter = {type?: number; status?: number; online?: number; startDateSort?: boolean};
 
 /** Several projects under one name: the back end also calls them project groups. */
 export const specialProjectApi = {
-  getSpecialProjectList: planningPost<Page<SpecialProjectFilter>, Rows<ProjectGroupRecord>>('/special/list'),
-  getProjectGroupDetail: planningGet<{specialId: number}, ProjectGroupRecord>('/special/detail'),
+  getSpecialProjectList: at<Page<SpecialProjectFilter>, Rows<ProjectGroupRecord>>('/special/list'),
+  getProjectGroupDetail: at<{specialId: number}, ProjectGroupRecord>('/special/detail', GET),
 } as const;
 
 /** A project's documents. */
 export const attachmentApi = {
-  getAttachmentList: planningGet<{projectId: Id}, readonly ProjectAttachment[]>('/project/result/list'),
+  getAttachmentList: at<{projectId: Id}, readonly ProjectAttachment[]>('/project/result/list', GET),
 } as const;
 
 export const indexApi = {
-  getDataIndexConfig: planningGet<object, readonly IndexConfigItem[]>('/index/config/v2'),
-  getSingleIndexData: planningPost('/index/data/v2'),
-  getIndexBaseProject: planningGet<{projectId: Id}>('/index/list/v2'),
-  getIndexTargetOverview: planningPost('/index/target/overview'),
-  getProjectIndexTarget: planningGet<{projectId: Id}>('/index/target/list'),
+  getDataIndexConfig: at<object, readonly IndexConfigItem[]>('/index/config/v2', GET),
+  getSingleIndexData: at<object, SingleIndexData>('/index/data/v2'),
+  getIndexBaseProject: at<{projectId: Id}>('/index/list/v2', GET),
+  getIndexTargetOverview: at('/index/target/overview'),
+  getProjectIndexTarget: at<{projectId: Id}>('/index/target/list', GET),
 } as const;

@@ -1,5 +1,4 @@
 import {type Action, reducerMirror} from '@library/core/store';
-import type {GatewayEnvelope} from '../api/gateway';
 import type {AuthCodeItem, SaleUserInfo} from '../app/user';
 
 type HomePage = {readonly user: SaleUserInfo & {readonly auth?: readonly AuthCodeItem[]}};
@@ -10,10 +9,9 @@ export const {actions, actionTypes, reducer} = reducerMirror(
   ['receiveUserInfo'],
   'HomePage',
   types => ({
-    [types.receiveUserInfo]: (
-      _state: HomePage,
-      {payload}: Action<Pick<GatewayEnvelope<SaleUserInfo>, 'data'>>,
-    ) => ({user: {...nobody, ...payload.data}}),
+    [types.receiveUserInfo]: (_state: HomePage, {payload}: Action<{readonly data: SaleUserInfo}>) => ({
+      user: {...nobody, ...payload.data},
+    }),
   }),
   {user: {...nobody, auth: []}} as HomePage,
 );

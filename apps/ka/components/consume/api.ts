@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {analysisGet, analysisPost, tamskPost} from '../../api/systems';
+import {analysis, GET, sales} from '../../api/systems';
 import type {DepartmentItem} from '../../app/api';
 
 export const ConsumeTypeEnum = {COMPANY: 4, GROUP: 5} as const;
@@ -62,18 +62,19 @@ export type IndustryItem = {
 type Items<Row> = {readonly items?: readonly Row[] | null};
 
 export const consumeApi = {
-  getTodayCostList: analysisPost<ConsumeListRequest, Items<ConsumeCompanyRow> & {readonly total?: number}>(
-    '/cost/index/cost/list',
-  ),
-  getIndustryTree: analysisGet<object, readonly IndustryItem[]>('/common/industry/tree'),
-  getSaleList: analysisPost<{keyword: string}, readonly SaleListItem[]>('/sale/query'),
+  getTodayCostList: analysis.operation<
+    ConsumeListRequest,
+    Items<ConsumeCompanyRow> & {readonly total?: number}
+  >('/cost/index/cost/list'),
+  getIndustryTree: analysis.operation<object, readonly IndustryItem[]>('/common/industry/tree', GET),
+  getSaleList: analysis.operation<{keyword: string}, readonly SaleListItem[]>('/sale/query'),
   /** Of a department or a salesperson. */
-  getBusinessLine: analysisPost<
+  getBusinessLine: analysis.operation<
     {dept_id?: Id; sales_id?: Id; query_type: 1},
     {readonly business_line?: readonly string[] | null}
   >('/business_line'),
   /** The departments whose figures the user may see: none for a salesperson. */
-  getDailyAnalysisDeptTree: tamskPost<
+  getDailyAnalysisDeptTree: sales.operation<
     {not_contain_all_employee: boolean; end: number; root_dept_id_list: readonly Id[]},
     Items<DepartmentItem>
   >('/sale/index_page_department_tree_query/'),

@@ -1,6 +1,7 @@
 import {runsByItself} from '@library/core/byItself';
 import {rememberUser} from '@library/core/userReset';
 import {oncePerUser, useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
 import {buildDeptTree, snakeDept} from '@library/shared/org';
 import {useState} from 'react';
 import {Toast} from 'vantel';
@@ -18,25 +19,28 @@ const LOGIN_END = {MOBILE: 1} as const;
 const isSpecialUser = (id: unknown) => settings.specialUsers.split(',').includes(String(id));
 
 async function fetchBaseInfo(): Promise<ConsumeBaseInfo> {
-  const [{userInfo, authCodes}, industries] = await Promise.all([fetchUser(), consumeApi.getIndustryTree()]);
+  const [{userInfo, authCodes}, industries] = await Promise.all([
+    fetchUser(),
+    call(consumeApi.getIndustryTree),
+  ]);
   const {auth_employee: authEmployee, opt_employee} = userInfo ?? {};
-  if (!userInfo || !authEmployee?.employee_id || !authCodes || !industries.data)
+  if (!userInfo || !authEmployee?.employee_id || !authCodes || !industries)
     throw new Error('No user, rights or industries');
-  const departments = await consumeApi.getDailyAnalysisDeptTree({
+  const departments = await call(consumeApi.getDailyAnalysisDeptTree, {
     not_contain_all_employee: false,
     end: LOGIN_END.MOBILE,
     root_dept_id_list: isSpecialUser(authEmployee.employee_id) ? [settings.chinaSaleDepId] : [],
   });
-  if (!departments.data) throw new Error('No departments');
+  if (!departments) throw new Error('No departments');
   describeUser(userInfo);
-  const departmentData = buildDeptTree(departments.data.items, snakeDept);
+  const departmentData = buildDeptTree(departments.items, snakeDept);
   return {
     isLeader: departmentData.length > 0,
     userInfo: opt_employee,
     authEmployee,
     authCodes,
     departmentData,
-    industryTree: formatIndustryTree(industries.data),
+    industryTree: formatIndustryTree(industries),
   };
 }
 

@@ -1,4 +1,5 @@
 import {type PageAnswer, type PagedRows, type RowSort, usePagedRows} from '@library/shared/data';
+import {call} from '@library/shared/http';
 import {useContext} from 'react';
 import {consumeApi, type ConsumeCompanyRow, type ConsumeType} from './api';
 import type {ConsumeFilterValue} from './model';
@@ -29,7 +30,7 @@ export function useConsumeRows({type, filters, group_name}: ConsumeRowsQuery): C
   };
   return usePagedRows({
     async request({page, limit, sort}) {
-      const {data} = await consumeApi.getTodayCostList({
+      const data = await call(consumeApi.getTodayCostList, {
         ...asked,
         page_number: page,
         page_size: limit,

@@ -1,6 +1,7 @@
 import type {Id} from '@library/core/id';
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
 import {createContext, useMemo, useState} from 'react';
 import {consumeApi} from './api';
 import type {ConsumeBaseInfo, Scope} from './model';
@@ -33,7 +34,7 @@ export function useScope(
 ): Scope {
   const {data: business_line} = useRequest<readonly string[]>({
     request: async () =>
-      (await consumeApi.getBusinessLine({dept_id, sales_id, query_type: 1})).data?.business_line,
+      (await call(consumeApi.getBusinessLine, {dept_id, sales_id, query_type: 1}))?.business_line,
     defaultData: nothing,
     trigger: [dept_id, sales_id],
     skip: dept_id === undefined && sales_id === undefined,

@@ -2,6 +2,7 @@ import {InHost} from '@library/core/navigation/host.sample';
 import {useWorkToast} from '@library/shared/ui';
 import {act, render, renderHook, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
+import {answersTo} from '../../api/answers.sample';
 import {dailyReportApi} from '../api';
 import type {EditorHandle} from '../editor/handle';
 import {cardHtml, indexListRender} from './cardHtml';
@@ -127,7 +128,7 @@ it('tells a card of taps as long as its container is there', () => {
 });
 
 it.each([[{warnings: []}], [null]])('begins a report without warnings that come as %j', async data => {
-  vi.spyOn(dailyReportApi, 'getWarnIndexList').mockResolvedValue({data} as never);
+  answersTo(dailyReportApi.getWarnIndexList).mockResolvedValue(data as never);
   const {fetchTemplateData} = DailyReportCard.cardMap.get('abnormal_warning') ?? {};
   const context = {cards: [], reportDate: '2024-05-15', date: cardPeriod('2024-05-15')};
   expect(await fetchTemplateData?.({card_type: 'abnormal_warning'}, 0, context)).toEqual([]);

@@ -1,6 +1,7 @@
 import {appStorage, getObjectItem, rememberObject} from '@library/common/session';
 import {rememberUser} from '@library/core/userReset';
-import {fetch} from '../../api/gateway';
+import {call} from '@library/shared/http';
+import {orNothing} from '../../api/orNothing';
 import {dailyGateway} from '../api';
 import {readModules} from '../model/content';
 import type {DailyReportModule} from '../model/types';
@@ -49,8 +50,8 @@ export function draftOf({employeeId, reportDate, onTried}: DraftOptions) {
       const written = unsaved;
       // Where there is a report, nobody would see the draft.
       if (!written || written.hasReport || !isSameUser()) return;
-      const data = {report_date: reportDate, modules: written.modules};
-      const isSaved = !!(await fetch(dailyGateway.saveDraft, {data}, {customMessage: true}));
+      const draft = {report_date: reportDate, modules: written.modules};
+      const isSaved = !!(await orNothing(call(dailyGateway.saveDraft, draft, {quiet: true})));
       // What was written meanwhile is saved after a pause of its own.
       if (unsaved !== written) return;
       if (isSaved) forget();

@@ -1,4 +1,4 @@
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import type {SaleEmployee} from '../../app/user';
 import {dailyReportApi} from '../api';
 import {cardPeriod} from '../cards/period';
@@ -28,7 +28,7 @@ export async function loadTemplate(
 ): Promise<readonly DailyReportModule[]> {
   const {employee_id} = employee ?? {};
   if (!employee_id) return [];
-  const {data} = await dailyReportApi.getTemplate({employee_id});
+  const data = await call(dailyReportApi.getTemplate, {employee_id});
   const template = listOf<TemplateModule>(data?.template);
   onSections?.(template.map(emptySection));
   // Only leaders choose a department: salespeople's figures are their own.

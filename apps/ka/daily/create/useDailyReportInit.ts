@@ -36,7 +36,7 @@ async function load(
 ): Promise<Loaded> {
   const {employee, reportDate} = request;
   await untilStored(reportDate);
-  const {data: report} = await dailyReportApi.getDailyReportDetail({
+  const report = await call(dailyReportApi.getDailyReportDetail, {
     creatorId: employee?.employee_id,
     reportDate,
   });

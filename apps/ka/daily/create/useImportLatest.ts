@@ -2,10 +2,10 @@ import {errorReport} from '@library/common/monitoring';
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {getHttpError} from '@library/shared/http';
+import {call, getHttpError} from '@library/shared/http';
 import {useLayoutEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
-import {fetch} from '../../api/gateway';
+import {orNothing} from '../../api/orNothing';
 import {dailyGateway} from '../api';
 import {handleBatchUpdateCardData} from '../model/content';
 import type {DailyReportModule} from '../model/types';
@@ -25,10 +25,10 @@ export function useImportLatest({reportDate, isReady, replaceContent}: ImportOpt
   useLayoutEffect(() => void (shownDate.current = reportDate), [reportDate]);
   const [importLatest] = useOneAtATime(async () => {
     if (!isReady) return;
-    const answer = await fetch(dailyGateway.getLatestReport);
+    const answer = await orNothing(call(dailyGateway.getLatestReport));
     // A toast has told of the failure, or the user looks at something else by now.
     if (!answer || !isInFront() || shownDate.current !== reportDate) return;
-    const {modules, report_date = ''} = answer.data;
+    const {modules, report_date = ''} = answer.data ?? {};
     if (!modules?.length) return void Dialog.alert('您还没有填写过日报');
     const day = writeDate(report_date, 'YYYY年M月D日');
     const content = `导入上次(${day})日报,将覆盖当前输入的内容,是否确认继续?`;

@@ -3,7 +3,7 @@ import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {getHttpError, isUnanswered, tellFailure} from '@library/shared/http';
+import {call, getHttpError, isUnanswered, tellFailure} from '@library/shared/http';
 import {NoticeCheckBox, useWorkToast} from '@library/shared/ui';
 import type {RefObject} from 'react';
 import {StyleSheet} from 'react-native';
@@ -69,7 +69,7 @@ export function useSubmit(options: SubmitOptions) {
   const during = useWorkToast();
 
   const findStored = async () =>
-    (await dailyReportApi.getDailyReportDetail({creatorId: user.employeeId, reportDate})).data?.reportId ||
+    (await call(dailyReportApi.getDailyReportDetail, {creatorId: user.employeeId, reportDate}))?.reportId ||
     undefined;
 
   async function save(to: DailyReportReceivers, reminder: boolean): Promise<Id> {
@@ -82,17 +82,17 @@ export function useSubmit(options: SubmitOptions) {
       reminder,
       ...convertDailyReportReceiver(to, user),
     };
-    const {data} = await dailyReportApi.saveDailyReport(report).catch(async (error: unknown) => {
+    const savedId = await call(dailyReportApi.saveDailyReport, report).catch(async (error: unknown) => {
       // If only the answer is lost, another try would remind the receivers again.
       const isDoubtful = !storedId && isUnanswered(error);
       const arrived = isDoubtful && (await findStored().catch(() => undefined));
       if (!arrived) throw error;
-      return {data: arrived};
+      return arrived;
     });
-    if (!data) throw new Error('The report was saved without an id');
+    if (!savedId) throw new Error('The report was saved without an id');
     // Before the turn ends: a draft may wait for it.
     options.onStored();
-    return data;
+    return savedId;
   }
 
   function showReport(savedId: Id) {

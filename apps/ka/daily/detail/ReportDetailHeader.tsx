@@ -3,10 +3,11 @@ import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
+import {call} from '@library/shared/http';
 import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {BackHandler, Pressable, type ScrollView, StyleSheet} from 'react-native';
 import {Dialog, Header, Icon, type IconName, Text, type Theme, Toast, useTheme} from 'vantel';
-import {fetch} from '../../api/gateway';
+import {orNothing} from '../../api/orNothing';
 import {useUserType} from '../../hooks/useUserType';
 import {formatDateWithWeeks} from '../../text/days';
 import {dailyGateway} from '../api';
@@ -83,7 +84,7 @@ export function ReportDetailHeader({
   };
 
   const [remove] = useOneAtATime(async (reportId: Id) => {
-    const isDeleted = await fetch(dailyGateway.deleteDailyReport, {data: {report_id: reportId}});
+    const isDeleted = await orNothing(call(dailyGateway.deleteDailyReport, {report_id: reportId}));
     // Also after a failure: only the answer may have been lost.
     if (reportDate) dayChanged(writeDate(reportDate));
     if (!isDeleted) return;

@@ -1,10 +1,11 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
+import {call} from '@library/shared/http';
 import {EmployeeAvatar} from '@library/shared/people';
 import {useState} from 'react';
 import {Animated, Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {fetch} from '../../api/gateway';
+import {orNothing} from '../../api/orNothing';
 import {useUserType} from '../../hooks/useUserType';
 import {dailyGateway} from '../api';
 import {reportDetailEvents} from './events';
@@ -95,7 +96,7 @@ function LikeButton({
     reportDetailEvents.collectionReportLikeCK(isNowLiked, isCase);
     const motion = run(isNowLiked);
     const change = isNowLiked ? dailyGateway.likeDailyReport : dailyGateway.dislikeDailyReport;
-    if (await fetch(change, {data: {report_id: reportId}})) {
+    if (await orNothing(call(change, {report_id: reportId}))) {
       const others = likeList.filter(id => !isSame(employeeId)(id));
       onLikeListChange(isNowLiked ? [employeeId, ...others] : others);
     } else {

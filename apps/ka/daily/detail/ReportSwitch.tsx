@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {dailyReportApi} from '../api';
@@ -45,8 +46,7 @@ export function ReportSwitch({
   const isDynamic = mode === SWITCH_MODE.DYNAMIC;
   const isAsked = isDynamic && !!switchCursor;
   const {data, isLoading, error, reload} = useRequest<Neighbours>({
-    request: async () =>
-      (await dailyReportApi.getSwitchReport({...pageSwitchParams, cursor: switchCursor})).data,
+    request: () => call(dailyReportApi.getSwitchReport, {...pageSwitchParams, cursor: switchCursor}),
     defaultData: nobody,
     trigger: [mode, switchCursor],
     skip: !isAsked,

@@ -6,6 +6,7 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import type {ReactNode} from 'react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
+import {answersTo} from '../../api/answers.sample';
 import {gateway} from '../../api/gateway';
 import {CommonContext} from '../../app/CommonContext';
 import {DailyReportDetail} from '../../pages/DailyReportDetail/DailyReportDetail';
@@ -36,6 +37,7 @@ let lists: ReportFactory;
 /** Motions need a clock that goes: only for tests that pick days. */
 const stopClock = () => vi.setSystemTime('2024-05-15T15:35:00+08:00');
 
+let reports: ReturnType<typeof answersTo<DailyReportQuery, DailyReportRecord>>;
 beforeEach(() => {
   answers = {};
   asked = [];
@@ -43,9 +45,8 @@ beforeEach(() => {
   detail = async () => report();
   updateMySendListRefreshFlag.mockReset();
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  vi.spyOn(dailyReportApi, 'getDailyReportDetail').mockImplementation(
-    async query => ({code: 0, data: await detail(query ?? {})}) as never,
-  );
+  reports = answersTo(dailyReportApi.getDailyReportDetail);
+  reports.mockImplementation(async query => (await detail(query)) as never);
   vi.spyOn(gateway, 'exchange').mockImplementation(async ({path}, fields) => {
     asked.push({path, fields});
     const answer = Object.entries(answers).find(([end]) => path.includes(end))?.[1];
@@ -99,7 +100,7 @@ it('shows the day that was picked last, whichever answer comes last', async () =
   await screen.findByText('2024-05-12');
   await act(async () => comeLate());
   expect(title()).toBe('周日 5月12日');
-  expect(dailyReportApi.getDailyReportDetail).toHaveBeenLastCalledWith({
+  expect(reports).toHaveBeenLastCalledWith({
     reportDate: '2024-05-12',
     creatorId: WANG_FANG,
   });
@@ -118,9 +119,7 @@ it("never shows the reader's own report of a day while nobody knows whose days t
   detail = async () => report();
   await press('13');
   await screen.findByText('王芳');
-  expect(dailyReportApi.getDailyReportDetail).toHaveBeenLastCalledWith(
-    expect.objectContaining({reportId: 41}),
-  );
+  expect(reports).toHaveBeenLastCalledWith(expect.objectContaining({reportId: 41}));
 });
 
 it('marks a report as read in all lists, but not for who looks at somebody else’s', async () => {
@@ -232,10 +231,10 @@ it('likes once for two taps, and takes it back when that fails', async () => {
 });
 
 it('asks again for the neighbours of a report that it could not load', async () => {
-  const ask = vi.spyOn(dailyReportApi, 'getSwitchReport').mockRejectedValueOnce(new Error('offline'));
+  const ask = answersTo(dailyReportApi.getSwitchReport).mockRejectedValueOnce(new Error('offline'));
   await open({showReportSwitch: true, switchParams: {type: 3, cursor: '2024-05-14_41'}});
   const [retry] = await screen.findAllByText('加载失败, 点击重试');
-  ask.mockResolvedValue({code: 0, data: {next: {reportId: 42, creatorName: '陈晨'}}});
+  ask.mockResolvedValue({next: {reportId: 42, creatorName: '陈晨'}});
   await act(async () => void fireEvent.click(retry as HTMLElement));
   await screen.findByText('陈晨的日报');
   screen.getByText('无上一篇日报');
@@ -243,9 +242,8 @@ it('asks again for the neighbours of a report that it could not load', async () 
 
 it('leads on from the report that was opened from the list last, whichever day is looked at', async () => {
   stopClock();
-  const ask = vi.spyOn(dailyReportApi, 'getSwitchReport').mockImplementation(async query => ({
-    code: 0,
-    data: {next: {reportId: 42, creatorName: `${query?.cursor}后`}},
+  const ask = answersTo(dailyReportApi.getSwitchReport).mockImplementation(async query => ({
+    next: {reportId: 42, creatorName: `${query?.cursor}后`},
   }));
   detail = async ({reportId = 43, reportDate}) => report({reportId, ...(reportDate && {reportDate})});
   await open({

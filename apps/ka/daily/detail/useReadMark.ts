@@ -1,5 +1,6 @@
+import {call} from '@library/shared/http';
 import {useEffect, useEffectEvent} from 'react';
-import {fetch} from '../../api/gateway';
+import {orNothing} from '../../api/orNothing';
 import {useCommonContext} from '../../app/CommonContext';
 import {dailyGateway} from '../api';
 import {useDailyReportContext, withReadReport} from '../list/DailyReportContext';
@@ -12,7 +13,7 @@ export function useReadMark(report: DailyReportRecord | undefined) {
   const isReader =
     shown?.employee_id !== undefined && String(shown.employee_id) === String(operator?.employee_id);
   const mark = useEffectEvent(async ({reportId}: DailyReportRecord) => {
-    if (reportId && (await fetch(dailyGateway.readDailyReportInfo, {data: {report_id: reportId}}))) {
+    if (reportId && (await orNothing(call(dailyGateway.readDailyReportInfo, {report_id: reportId})))) {
       setReportFactory(withReadReport(reportId));
     }
   });

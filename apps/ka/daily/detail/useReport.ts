@@ -1,8 +1,8 @@
 import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
-import {fetch} from '../../api/gateway';
+import {orNothing} from '../../api/orNothing';
 import {useMount} from '../../hooks/effects';
 import {dailyGateway} from '../api';
 import type {DailyReportRecord} from '../model/types';
@@ -34,12 +34,12 @@ const nothing = {
 
 export async function loadTalk(query: ReportQuery): Promise<ReportTalk> {
   const [comments, likes] = await Promise.all([
-    fetch(dailyGateway.getComment, {data: query}),
-    fetch(dailyGateway.getLikeList, {data: query}),
+    orNothing(call(dailyGateway.getComment, query)),
+    orNothing(call(dailyGateway.getLikeList, query)),
   ]);
   return {
-    ...(comments && {commentList: listOf(comments.data.items)}),
-    ...(likes && {likeList: listOf(likes.data.like_creator_id_list)}),
+    ...(comments && {commentList: listOf(comments.data?.items)}),
+    ...(likes && {likeList: listOf(likes.data?.like_creator_id_list)}),
   };
 }
 

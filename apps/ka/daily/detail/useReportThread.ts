@@ -4,7 +4,7 @@ import {call, isCancelled, listOf, useSurely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Toast} from 'vantel';
-import {fetch} from '../../api/gateway';
+import {orNothing} from '../../api/orNothing';
 import {useUserType} from '../../hooks/useUserType';
 import {dailyGateway} from '../api';
 import type {CommentInputHandle} from './CommentInputPanel';
@@ -46,9 +46,9 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
   const loadComments = async ({isQuiet = false} = {}) => {
     if (!reportId) return;
     const isLatest = loads.start();
-    const data = {report_id: reportId};
-    const answer = await fetch(dailyGateway.getComment, {data}, {customMessage: isQuiet});
-    if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data.items)});
+    const asked = call(dailyGateway.getComment, {report_id: reportId}, {quiet: isQuiet});
+    const answer = await orNothing(asked);
+    if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data?.items)});
   };
 
   const openCommentInput = (replied?: ReplyTarget) => {
@@ -100,7 +100,7 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
   };
 
   const onDelComment = async (commentId: Id) => {
-    if (!(await fetch(dailyGateway.delComment, {data: {comment_id: commentId}})))
+    if (!(await orNothing(call(dailyGateway.delComment, {comment_id: commentId}))))
       return void loadComments({isQuiet: true});
     reportDetailEvents.collectionDelCommentCK(isCase);
     Toast.success('删除成功');

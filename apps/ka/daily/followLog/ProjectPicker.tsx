@@ -1,3 +1,4 @@
+import {call} from '@library/shared/http';
 import {useState} from 'react';
 import {projectApi} from '../../projects/api';
 import {PROJECT_CATEGORY} from '../../projects/constants';
@@ -31,9 +32,9 @@ export function ProjectPicker({drawerVisible, drawerData, onCancel, onConfirm}: 
       initialSearchText={drawerData?.initialSearchText}
       filters={<ChoiceTags options={scopes} value={markFlag} onChange={setMarkFlag} />}
       trigger={[markFlag]}
-      fetchRows={async ({keyword: name, page: pageNumber, limit: pageSize}) => {
+      fetchRows={({keyword: name, page: pageNumber, limit: pageSize}) => {
         const filter = {markFlag, name, category: PROJECT_CATEGORY.SPECIAL_PROJECT};
-        return (await projectApi.getProjectList({pageNumber, pageSize, filter})).data;
+        return call(projectApi.getProjectList, {pageNumber, pageSize, filter});
       }}
       keyOf={({id}) => id}
       renderRow={(project, keyword) => (

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {usePagedRows} from '@library/shared/data';
-import {tellFailure} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import type {FetchPageResult} from 'vantel/inner';
 import {dailyReportApi} from '../api';
 import {useReportChanges} from '../changes';
@@ -20,7 +20,7 @@ export function useFollowLog(deptId: Id | undefined, projectId: Id | undefined) 
     refresh: useReportChanges(),
     async request({limit, before, previous}) {
       const last = before.at(-1);
-      const {data} = await dailyReportApi.getProjectCardList({
+      const data = await call(dailyReportApi.getProjectCardList, {
         dept_id: deptId,
         project_id: projectId,
         cursor: last ? cursorAfter({reportId: last.report_id, reportDate: last.report_date}) : '',

@@ -1,9 +1,10 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {call} from '@library/shared/http';
 import {AvatarRow} from '@library/shared/people';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
-import {fetch} from '../../api/gateway';
+import {orNothing} from '../../api/orNothing';
 import {useCommonContext} from '../../app/CommonContext';
 import {DayHeading} from '../../components/DayHeading';
 import {dailyGateway} from '../api';
@@ -40,8 +41,8 @@ function useReadStatus({reportId, readStatus}: DailyReportListItem) {
     const {auth_employee: shown, opt_employee: operator} = userInfo ?? {};
     // A user who looks at another employee's reports leaves them unread.
     if (!isUnread || !shown || String(shown.employee_id) !== String(operator?.employee_id)) return;
-    const answer = await fetch(dailyGateway.readDailyReportInfo, {data: {report_id: reportId}});
-    if (answer) setKnown(({ofRow}) => ({ofRow, status: DAILY_READ_STATUS.READ}));
+    if (await orNothing(call(dailyGateway.readDailyReportInfo, {report_id: reportId})))
+      setKnown(({ofRow}) => ({ofRow, status: DAILY_READ_STATUS.READ}));
   };
   return {isUnread, markRead};
 }

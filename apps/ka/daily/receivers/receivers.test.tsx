@@ -3,6 +3,7 @@ import {act, fireEvent, isInaccessible, render, screen, waitFor, within} from '@
 import type {ReactNode} from 'react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
+import {answersTo} from '../../api/answers.sample';
 import {gateway} from '../../api/gateway';
 import {CommonContext} from '../../app/CommonContext';
 import {DailyReportReceiver} from '../../pages/DailyReportReceiver/DailyReportReceiver';
@@ -71,10 +72,10 @@ const asSeller = (
 );
 
 beforeEach(() => {
-  const nobody = {data: []} as never;
-  vi.spyOn(dailyReportApi, 'getTeamEmployeeList').mockResolvedValue(nobody);
-  vi.spyOn(dailyReportApi, 'getCooperateTeamEmployeeList').mockResolvedValue(nobody);
-  vi.spyOn(dailyReportApi, 'getLevelDepartmentLeader').mockResolvedValue(nobody);
+  const nobody: never[] = [];
+  answersTo(dailyReportApi.getTeamEmployeeList).mockResolvedValue(nobody);
+  answersTo(dailyReportApi.getCooperateTeamEmployeeList).mockResolvedValue(nobody);
+  answersTo(dailyReportApi.getLevelDepartmentLeader).mockResolvedValue(nobody);
 });
 
 it('shows up to six people, of more the first five and how many others there are', () => {
@@ -126,7 +127,7 @@ it(
     const told = vi.spyOn(Toast, 'info').mockReturnValue(1);
     const callback = vi.fn();
     const sameDeptEmployee = people(101);
-    vi.mocked(dailyReportApi.getTeamEmployeeList).mockResolvedValue({data: people(103)} as never);
+    answersTo(dailyReportApi.getTeamEmployeeList).mockResolvedValue(people(103));
     const params = {receiverType: '2', receiver: {...noReceivers, sameDeptEmployee}, callback};
     render(asSeller(<DailyReportReceiver />, params));
     // By role it would take seconds: that names all others, too. The tabs behind this one have the same people.

@@ -1,6 +1,7 @@
 import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
+import {answersTo} from '../../api/answers.sample';
 import {projectApi} from '../../projects/api';
 import {
   CUSTOMER_STATISTICS_DIMENSION_VAL,
@@ -10,8 +11,6 @@ import {
 } from '../../projects/constants';
 import {BatchEnroll} from './BatchEnroll';
 
-const answer = (data: unknown) => ({code: 0, data}) as never;
-
 it('enrols the accounts that are ticked, and asks before it takes many back', async () => {
   const own = {
     assignedTaskId: 7003,
@@ -20,19 +19,16 @@ it('enrols the accounts that are ticked, and asks before it takes many back', as
     canCancelEnroll: true,
   };
   const items = [1, 2, 3, 4].map(id => ({accountId: id, accountName: `账户${id}`}));
-  vi.spyOn(projectApi, 'getIssueList').mockResolvedValue(answer([own]));
-  vi.spyOn(projectApi, 'getRelateIssueList').mockResolvedValue(answer([]));
-  const list = vi
-    .spyOn(projectApi, 'getCustomerListBaseProject')
-    .mockResolvedValue(answer({items, total: 4}));
+  answersTo(projectApi.getIssueList).mockResolvedValue([own]);
+  answersTo(projectApi.getRelateIssueList).mockResolvedValue([]);
+  const list = answersTo(projectApi.getCustomerListBaseProject).mockResolvedValue({items, total: 4});
   const refreshTable = vi.fn();
-  vi.spyOn(projectApi, 'getAllAccountId').mockResolvedValue(answer([1, 2, 3, 4]));
-  let arrive: (reply: never) => void = () => {};
-  const enroll = vi
-    .spyOn(projectApi, 'enroll')
+  answersTo(projectApi.getAllAccountId).mockResolvedValue([1, 2, 3, 4]);
+  let arrive: (reply: null) => void = () => {};
+  const enroll = answersTo(projectApi.enroll)
     .mockReturnValueOnce(new Promise(resolve => (arrive = resolve)))
-    .mockResolvedValue(answer(null));
-  const cancel = vi.spyOn(projectApi, 'cancelEnroll').mockResolvedValue(answer(null));
+    .mockResolvedValue(null);
+  const cancel = answersTo(projectApi.cancelEnroll).mockResolvedValue(null);
   const customerItemType = CUSTOMER_STATISTICS_DIMENSION_VAL.ACCOUNT;
   const params = {
     initialFilterVal: {
@@ -63,7 +59,7 @@ it('enrols the accounts that are ticked, and asks before it takes many back', as
   // What is ticked meanwhile stays so.
   tick(1);
   const times = list.mock.calls.length;
-  arrive(answer(null));
+  arrive(null);
   await waitFor(() => expect(ticked()).toEqual([false, true, false, false]));
   await waitFor(() => expect(list).toHaveBeenCalledTimes(times + 1));
   expect(refreshTable).toHaveBeenCalledOnce();

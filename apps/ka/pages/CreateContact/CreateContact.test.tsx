@@ -1,7 +1,8 @@
 import {BackendFailure} from '@library/common/http';
 import {startHost} from '@library/core/navigation/host.sample';
 import {fireEvent, screen} from '@testing-library/react';
-import {it, vi} from 'vitest';
+import {it} from 'vitest';
+import {answersTo} from '../../api/answers.sample';
 import {accountApi, PRE_CHECK_STATUS} from '../CreateFollowRecord/api';
 import {CreateContact} from './CreateContact';
 
@@ -10,12 +11,12 @@ it.each([
   {found: 'by the next try, before his own number counts as taken', lostTries: 1},
 ])('goes on with a contact whose answer was lost, found $found', async ({lostTries}) => {
   const contact = {contactId: 7, name: '林一', phone: '13912345678'};
-  vi.spyOn(accountApi, 'getCompanyBase').mockResolvedValue({code: 0, data: {}});
-  vi.spyOn(accountApi, 'preCheckPhone')
-    .mockResolvedValue({code: 0, data: PRE_CHECK_STATUS.REJECTED})
-    .mockResolvedValueOnce({code: 0, data: PRE_CHECK_STATUS.PASS});
-  vi.spyOn(accountApi, 'saveContact').mockRejectedValue(new BackendFailure('timeout', ''));
-  const list = vi.spyOn(accountApi, 'getContactList').mockRejectedValue(new BackendFailure('offline', ''));
+  answersTo(accountApi.getCompanyBase).mockResolvedValue({});
+  answersTo(accountApi.preCheckPhone)
+    .mockResolvedValue(PRE_CHECK_STATUS.REJECTED)
+    .mockResolvedValueOnce(PRE_CHECK_STATUS.PASS);
+  answersTo(accountApi.saveContact).mockRejectedValue(new BackendFailure('timeout', ''));
+  const list = answersTo(accountApi.getContactList).mockRejectedValue(new BackendFailure('offline', ''));
   const phone = startHost({
     CompanyDetails: () => null,
     CreateContact,
@@ -28,7 +29,7 @@ it.each([
     fireEvent.click(screen.getByText('保存'));
     await screen.findByText('新建失败，请重试');
   }
-  list.mockResolvedValueOnce({code: 0, data: [contact]});
+  list.mockResolvedValueOnce([contact]);
   fireEvent.click(screen.getByText('保存'));
   await screen.findByText('跟进');
 });

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {useAppPages, usePageInFront, usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {BackendFailure, isCancelled, listOf, useSurely} from '@library/shared/http';
+import {BackendFailure, call, isCancelled, listOf, useSurely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
 import {Dialog, Toast} from 'vantel';
 import {accountApi, type Contact, PRE_CHECK_STATUS} from '../CreateFollowRecord/api';
@@ -32,7 +32,7 @@ function useWayOn(params: KaRoutes['CreateContact']) {
 type Sent = {companyId: Id; name: string; phone: string};
 
 const storedOf = async ({companyId, name, phone}: Sent) =>
-  listOf<Contact>((await accountApi.getContactList({companyId})).data).find(
+  listOf<Contact>(await call(accountApi.getContactList, {companyId})).find(
     one => one.name?.trim() === name.trim() && one.phone === phone,
   );
 
@@ -47,13 +47,13 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
     // The number of a contact that was stored without an answer is taken, so it is checked only here.
     async (contact: Sent) => {
       if (!(await mayBeSaved(contact.phone))) throw new BackendFailure('cancelled', '');
-      return (await during('保存中', accountApi.saveContact(contact))).data;
+      return during('保存中', call(accountApi.saveContact, contact));
     },
     async contact => (await storedOf(contact)) ?? false,
   );
 
   async function mayBeSaved(phone: string) {
-    const {data: status} = await during('保存中', accountApi.preCheckPhone({companyId, phone}));
+    const status = await during('保存中', call(accountApi.preCheckPhone, {companyId, phone}));
     if (Number(status) === PRE_CHECK_STATUS.REJECTED) {
       Toast.error('该手机号不可用');
       return false;

@@ -3,6 +3,7 @@ import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {answersTo} from '../../api/answers.sample';
 import {accounts} from '../../api/systems';
 import {useNewRecord} from '../../components/webPage/newRecord';
 import {accountApi} from './api';
@@ -10,7 +11,7 @@ import {CreateFollowRecord} from './CreateFollowRecord';
 
 it('tells the page with records of one that is saved after the form was left, whose toast is gone by then', async () => {
   const contacts = [{contactId: 1, name: '周航'}];
-  vi.spyOn(accountApi, 'getContactList').mockResolvedValue({code: 0, data: contacts});
+  answersTo(accountApi.getContactList).mockResolvedValue(contacts);
   let answer: (body: {code: number; data: null}) => void = () => {};
   const save = vi
     .spyOn(accounts, 'send')
@@ -42,7 +43,7 @@ it('tells the page with records of one that is saved after the form was left, wh
 });
 
 it('keeps a record without an answer, and tells of no success, if its user does not send it again', async () => {
-  vi.spyOn(accountApi, 'getContactList').mockResolvedValue({data: [{contactId: 1, name: '周航'}]});
+  answersTo(accountApi.getContactList).mockResolvedValue([{contactId: 1, name: '周航'}]);
   const save = vi.spyOn(accounts, 'send').mockRejectedValue(new BackendFailure('offline', '无网络'));
   const succeed = vi.spyOn(Toast, 'success');
   const phone = startHost({CompanyDetails: () => null, CreateFollowRecord});

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {followRecordsChanged} from '../../components/webPage/newRecord';
-import {dornickPost} from '../../api/systems';
+import {accounts} from '../../api/systems';
 import {contactsChanged} from './changes';
 
 export const FOLLOW_TYPE = {WECHAT: 1, PHONE: 2, EMAIL: 3, OTHERS: 4} as const;
@@ -34,19 +34,22 @@ type PickedFile = {uri: string; name?: string; type?: string; size?: number};
 
 /** Operations on companies' contacts and follow-up records. They give the whole answer, and reject without a toast. */
 export const accountApi = {
-  getContactList: dornickPost<{companyId: Id}, readonly Contact[]>('/account/details/contact-all'),
-  getCompanyBase: dornickPost<{companyId: Id}, {readonly crmCustomerIds?: readonly Id[]}>(
+  getContactList: accounts.operation<{companyId: Id}, readonly Contact[]>('/account/details/contact-all'),
+  getCompanyBase: accounts.operation<{companyId: Id}, {readonly crmCustomerIds?: readonly Id[]}>(
     '/account/detail/base',
   ),
-  preCheckPhone: dornickPost<{companyId: Id; phone: string}, number>(
+  preCheckPhone: accounts.operation<{companyId: Id; phone: string}, number>(
     '/account/details/contact-phone-precheck',
   ),
-  saveContact: dornickPost<{companyId: Id; [field: string]: unknown}, Contact>(
+  saveContact: accounts.operation<{companyId: Id; [field: string]: unknown}, Contact>(
     '/account/details/contact-save',
     {changes: contactsChanged},
   ),
-  createFollowRecord: dornickPost<FollowRecordFields, unknown>('/account/details/tracking-record/save', {
-    changes: followRecordsChanged,
-  }),
-  uploadFile: dornickPost<{file: PickedFile}, StoredFile>('/file/upload', {body: 'files'}),
+  createFollowRecord: accounts.operation<FollowRecordFields, unknown>(
+    '/account/details/tracking-record/save',
+    {
+      changes: followRecordsChanged,
+    },
+  ),
+  uploadFile: accounts.operation<{file: PickedFile}, StoredFile>('/file/upload', {body: 'files'}),
 } as const;

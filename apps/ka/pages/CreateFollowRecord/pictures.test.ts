@@ -1,4 +1,5 @@
-import {expect, it, vi} from 'vitest';
+import {expect, it} from 'vitest';
+import {answersTo} from '../../api/answers.sample';
 import {accountApi} from './api';
 import {storePicture} from './pictures';
 
@@ -7,7 +8,7 @@ it.each([
   ['photo', 'photo.jpg'],
   ['a.b.png', 'a.jpg'],
 ])('stores %s as %s', async (name, stored) => {
-  const upload = vi.spyOn(accountApi, 'uploadFile').mockResolvedValueOnce({code: 0, data: {fileKey: 'f1'}});
+  const upload = answersTo(accountApi.uploadFile).mockResolvedValueOnce({fileKey: 'f1'});
   expect(await storePicture({name, uri: '/cache/1', type: 'image/jpeg', size: 1})).toEqual({fileKey: 'f1'});
   expect(upload.mock.lastCall?.[0]?.file.name).toBe(stored);
 });

@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {type NavState, useNav} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import type {Option} from '@library/shared/pickers';
 import {useEffect, useEffectEvent} from 'react';
 import {accountApi, type Contact, GroupApprovalStatus} from './api';
@@ -27,7 +27,7 @@ function newContactIn({params: {contactInfo}}: NavState): (Contact & {contactId:
 /** A company's contacts. `onCreated` gets the one that the user has just added in `CreateContact`. */
 export function useContacts(companyId: Id, onCreated: (contact: Contact) => void) {
   const {data, state} = useRequest({
-    request: async () => (await accountApi.getContactList({companyId})).data,
+    request: () => call(accountApi.getContactList, {companyId}),
     defaultData: none,
     trigger: [companyId],
     refresh: useContactChanges(),

@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {useRouteParams} from '@library/core/navigation';
-import {BackendFailure, failureText} from '@library/shared/http';
+import {BackendFailure, call, failureText} from '@library/shared/http';
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet} from 'react-native';
 import {Toast, View} from 'vantel';
@@ -51,8 +51,8 @@ export function DailyReportDetail() {
 
   const {report, query, loadReport, reload, changeTalk} = useReport({
     first: {report_id: params.reportId, report_date: dayOf(params.reportDate)},
-    loadDetail: async ({report_id: reportId, report_date: reportDate, creator_id: creatorId}) =>
-      (await dailyReportApi.getDailyReportDetail({reportId, reportDate, creatorId})).data,
+    loadDetail: ({report_id: reportId, report_date: reportDate, creator_id: creatorId}) =>
+      call(dailyReportApi.getDailyReportDetail, {reportId, reportDate, creatorId}),
     onError(error) {
       const isRefused = error instanceof BackendFailure && Number(error.code) === NO_AUTH_BASE_COMMENT_CODE;
       Toast.error(isRefused ? '评论已被删除' : failureText(error));

@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {listOf, tellFailure} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {type Theme, Toast, useTheme, View} from 'vantel';
@@ -32,9 +32,9 @@ const {ALL, MY_TEAM, COOPERATE_TEAM, TEAM_LEADER} = ReceiverTypeEnum;
 
 const none: readonly never[] = [];
 
-function useCandidates<Item>(load: (fields: {}) => Promise<{data?: unknown}>, isOffered = true) {
+function useCandidates<Item>(load: () => Promise<unknown>, isOffered = true) {
   return useRequest<readonly Item[]>({
-    request: async () => listOf<Item>((await load({})).data),
+    request: async () => listOf<Item>(await load()),
     defaultData: none,
     trigger: [],
     skip: !isOffered,
@@ -42,10 +42,9 @@ function useCandidates<Item>(load: (fields: {}) => Promise<{data?: unknown}>, is
   });
 }
 
-const loadTeams = async () => {
-  const {data} = await dailyReportApi.getCooperateTeamEmployeeList({});
-  return {data: listOf<ReceiverDepartment>(data).filter(({employeeInfos}) => !!employeeInfos?.length)};
-};
+const hasPeople = ({employeeInfos}: ReceiverDepartment) => !!employeeInfos?.length;
+const loadTeams = async () =>
+  listOf(await call(dailyReportApi.getCooperateTeamEmployeeList)).filter(hasPeople);
 
 /** Chooses the receivers of a report. Nothing is changed before it is confirmed. */
 export function DailyReportReceiver() {
@@ -61,9 +60,12 @@ export function DailyReportReceiver() {
   const [chosenTab, setTab] = useState<ReceiverType>(() => Number(receiverType) as ReceiverType);
   const tab = tabs.some(({key}) => key === chosenTab) ? chosenTab : ALL;
 
-  const team = useCandidates<ReceiverEmployee>(dailyReportApi.getTeamEmployeeList);
+  const team = useCandidates<ReceiverEmployee>(() => call(dailyReportApi.getTeamEmployeeList));
   const teams = useCandidates<ReceiverDepartment>(loadTeams, hasTeams(user));
-  const leaders = useCandidates<ReceiverEmployee>(dailyReportApi.getLevelDepartmentLeader, hasLeaders(user));
+  const leaders = useCandidates<ReceiverEmployee>(
+    () => call(dailyReportApi.getLevelDepartmentLeader),
+    hasLeaders(user),
+  );
 
   const everybody = combineReceiver(selection, user);
   const change = (edit: (receivers: DailyReportReceivers) => DailyReportReceivers) => {

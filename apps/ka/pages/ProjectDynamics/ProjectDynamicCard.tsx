@@ -1,7 +1,7 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {Collapse, LoadState} from '@library/shared/ui';
 import {Fragment, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
@@ -28,8 +28,8 @@ export function ProjectDynamicCard({project, companyId, style, ...groups}: Proje
     async request() {
       if (!companyId) return [];
       const filter = companyFilter(project, companyId, groups);
-      const found = await projectApi.getCustomerListBaseProject({pageNumber: 1, pageSize: 1, filter});
-      return listOf<IndexValue>(found.data?.items?.[0]?.indexItemList);
+      const found = await call(projectApi.getCustomerListBaseProject, {pageNumber: 1, pageSize: 1, filter});
+      return listOf<IndexValue>(found?.items?.[0]?.indexItemList);
     },
     defaultData: [],
     trigger: [project.id, companyId, useToday()],

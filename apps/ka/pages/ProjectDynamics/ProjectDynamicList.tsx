@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -22,7 +22,7 @@ type Dynamics = CompanyGroups & {projects: readonly CompanyProject[]};
 const nothing: Dynamics = {projects: []};
 
 async function loadDynamics(companyId: Code, type: Code): Promise<Dynamics> {
-  const {data} = await projectApi.getProjectListByCompany({companyId, ...(type !== 0 && {type: [type]})});
+  const data = await call(projectApi.getProjectListByCompany, {companyId, ...(type !== 0 && {type: [type]})});
   const {projectInfo, groupName, relatedGroupId, relatedGroupName} = data ?? {};
   return {projects: listOf<CompanyProject>(projectInfo), groupName, relatedGroupId, relatedGroupName};
 }

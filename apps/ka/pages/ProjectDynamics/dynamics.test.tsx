@@ -1,6 +1,7 @@
 import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen, within} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
+import {answersTo} from '../../api/answers.sample';
 import {projectApi} from '../../projects/api';
 import {
   CUSTOMER_STATISTICS_DIMENSION_VAL,
@@ -61,20 +62,16 @@ it.each<[Partial<CompanyProject>, object, object, readonly string[]]>([
   expect(factsOf(project(1, more), known)).toEqual(facts);
 });
 
-const answer = (data: object | null) => ({code: 0, data}) as never;
-
 it('groups a company’s projects, and loads the figures of one when it is first unfolded', async () => {
   const special = {specialId: 7, specialName: '618专项', specialProjectType: 9};
-  const list = vi
-    .spyOn(projectApi, 'getProjectListByCompany')
+  const list = answersTo(projectApi.getProjectListByCompany)
     .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValue(answer({projectInfo: [project(1, special), project(2), project(3, special)]}));
-  const figures = vi
-    .spyOn(projectApi, 'getCustomerListBaseProject')
+    .mockResolvedValue({projectInfo: [project(1, special), project(2), project(3, special)]});
+  const figures = answersTo(projectApi.getCustomerListBaseProject)
     .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValue(
-      answer({items: [{indexItemList: [{name: '已报名', value: 1, formatType: INDEX_FORMAT_TYPE.BOOLEAN}]}]}),
-    );
+    .mockResolvedValue({
+      items: [{indexItemList: [{name: '已报名', value: 1, formatType: INDEX_FORMAT_TYPE.BOOLEAN}]}],
+    } as never);
   render(
     <InHost>
       <ProjectDynamicList type={2} companyId={5001} />
@@ -103,7 +100,7 @@ it('groups a company’s projects, and loads the figures of one when it is first
 
 it('marks special projects by their types', async () => {
   const projects = [1, 2, 3, 4].map(id => project(id, {specialId: id, specialProjectType: id}));
-  vi.spyOn(projectApi, 'getProjectListByCompany').mockResolvedValue(answer({projectInfo: projects}));
+  answersTo(projectApi.getProjectListByCompany).mockResolvedValue({projectInfo: projects});
   render(
     <InHost>
       <ProjectDynamicList type={0} companyId={5001} />
@@ -114,7 +111,7 @@ it('marks special projects by their types', async () => {
 });
 
 it('takes an answer without data for a company without projects', async () => {
-  vi.spyOn(projectApi, 'getProjectListByCompany').mockResolvedValue(answer(null));
+  answersTo(projectApi.getProjectListByCompany).mockResolvedValue(null);
   render(
     <InHost>
       <ProjectDynamicList type={0} companyId={5001} />
@@ -125,12 +122,12 @@ it('takes an answer without data for a company without projects', async () => {
 
 it('never shows the figures of a day as those of the next one', async () => {
   vi.useFakeTimers({now: new Date(2024, 4, 15, 23, 59, 30)});
-  vi.spyOn(projectApi, 'getProjectListByCompany').mockResolvedValue(
-    answer({projectInfo: [project(1, {startDate: ''})]}),
-  );
-  const figures = vi
-    .spyOn(projectApi, 'getCustomerListBaseProject')
-    .mockResolvedValueOnce(answer({items: [{indexItemList: [{name: '消耗', value: 7}]}]}));
+  answersTo(projectApi.getProjectListByCompany).mockResolvedValue({
+    projectInfo: [project(1, {startDate: ''})],
+  } as never);
+  const figures = answersTo(projectApi.getCustomerListBaseProject).mockResolvedValueOnce({
+    items: [{indexItemList: [{name: '消耗', value: 7}]}],
+  } as never);
   figures.mockRejectedValue(new Error('offline'));
   render(
     <InHost>

@@ -1,4 +1,4 @@
-import {tellFailure} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {useOneAtATime} from '@library/shared/data';
 import {useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
@@ -19,9 +19,9 @@ export function useCalculation(figures: Figures) {
 
   const [calculate, isCalculating] = useOneAtATime(async () => {
     try {
-      const {data} = await during('计算中', generalApi.getROICalculation(requestOf(figures)));
+      const found = await during('计算中', call(generalApi.getROICalculation, requestOf(figures)));
       collectROICalculatorSubmit();
-      setResult({product_profit_rate: profitRateOf(figures), ...data});
+      setResult({product_profit_rate: profitRateOf(figures), ...found});
     } catch (error) {
       console.log('ROICalculator', error);
       setResult(nothing);

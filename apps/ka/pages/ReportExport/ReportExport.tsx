@@ -7,7 +7,7 @@ import {FormRow, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {ActionSheet, Dialog, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {fetch} from '../../api/gateway';
+import {orNothing} from '../../api/orNothing';
 import {type ExportTypeItem, type FoundEmployee, gatewayApi} from '../../app/api';
 import {DateRangePicker} from '../../components/DateRangePicker';
 import {saleCoreCollector} from '../../events';
@@ -57,8 +57,8 @@ export function ReportExport() {
     const [start_date, end_date] = when.days;
     const employee_ids = people.map(({employee_id}) => employee_id);
     collectExport(what.value);
-    const data = {export_type: what.key, employee_ids, start_date, end_date};
-    if (await fetch(gatewayApi.reportExport, {data})) Toast.success('正在导出中，请在Tirrel中查看提示');
+    const asked = call(gatewayApi.reportExport, {export_type: what.key, employee_ids, start_date, end_date});
+    if (await orNothing(asked)) Toast.success('正在导出中，请在Tirrel中查看提示');
   });
   const submit = () => {
     if (!type || !period || people.length === 0) return void Toast.info('选择条件不完整');

@@ -2,6 +2,7 @@ import {startHost} from '@library/core/navigation/host.sample';
 import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {Linking} from 'react-native';
 import {expect, it, vi} from 'vitest';
+import {answersTo} from '../../api/answers.sample';
 import {projectApi, specialProjectApi} from '../../projects/api';
 import {PROJECT_CATEGORY} from '../../projects/constants';
 import {SpecialProjectDetail} from './SpecialProjectDetail';
@@ -16,12 +17,8 @@ it('lists the projects of a special project by their kinds, and opens the page f
     endDate: '2024-05-31',
     shareLink: 'https://pages.example/9902',
   };
-  const load = vi
-    .spyOn(specialProjectApi, 'getProjectGroupDetail')
-    .mockResolvedValue({code: 0, data: special} as never);
-  const list = vi
-    .spyOn(projectApi, 'getProjectList')
-    .mockResolvedValue({code: 0, data: {items: [], total: 0}});
+  const load = answersTo(specialProjectApi.getProjectGroupDetail).mockResolvedValue(special);
+  const list = answersTo(projectApi.getProjectList).mockResolvedValue({items: [], total: 0});
   const phone = startHost({Start: () => null, SpecialProjectDetail});
   await phone.next('SpecialProjectDetail', {specialId: '9902'});
   await screen.findByText('品牌增长');

@@ -2,7 +2,7 @@ import {openLink} from '@library/common/links';
 import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {BackendFailure, tellFailure} from '@library/shared/http';
+import {BackendFailure, call, tellFailure} from '@library/shared/http';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {fonts, Icon, Placeholder, Tabs, Text, type Theme, useTheme, View} from 'vantel';
@@ -25,7 +25,7 @@ export function SpecialProjectDetail() {
 }
 
 async function loadSpecialProject(specialId: number): Promise<ProjectGroupRecord> {
-  const {data} = await specialProjectApi.getProjectGroupDetail({specialId});
+  const data = await call(specialProjectApi.getProjectGroupDetail, {specialId});
   if (!data) throw new BackendFailure('refused', '');
   return data;
 }

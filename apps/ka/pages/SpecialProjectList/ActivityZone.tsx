@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {Tabs} from 'vantel';
 import {DefaultLoading} from '../../components/DefaultLoading';
@@ -46,7 +46,7 @@ type ActivityZoneProps = {
 export function ActivityZone({tab, status}: ActivityZoneProps) {
   const {data: venues, isLoading} = useRequest<readonly VenueStage[]>({
     // If the venues can't be loaded, there are still the other tabs.
-    request: async () => listOf<VenueStage>((await projectApi.getVenueStageEnums({})).data),
+    request: async () => listOf<VenueStage>(await call(projectApi.getVenueStageEnums, {})),
     defaultData: [],
     trigger: [],
   });

@@ -1,5 +1,5 @@
 import type {PageParams} from '@library/core/navigation';
-import {listOf} from '@library/shared/http';
+import {callForBody, listOf} from '@library/shared/http';
 import {COMMON_SEARCH_KEY} from '../../app/SearchContext';
 import {projectApi} from '../../projects/api';
 import {ProjectCard} from '../../projects/ProjectCard';
@@ -9,7 +9,7 @@ import type {ProjectRecord} from '../../projects/record';
 export const projectSearch = (category: number): PageParams<'ka', 'CommonSearch'> => ({
   searchKey: COMMON_SEARCH_KEY.SPECIAL_PROJECT,
   searchNoticeText: '请输入项目名称',
-  searchRequest: projectApi.getProjectList,
+  searchRequest: fields => callForBody(projectApi.getProjectList, fields),
   onBeforeRequest: ({page, limit, keyword}) => ({
     pageNumber: page,
     pageSize: limit,

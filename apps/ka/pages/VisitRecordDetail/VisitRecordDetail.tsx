@@ -1,9 +1,10 @@
 import {useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useTellSaved} from '@library/shared/forms';
+import {call} from '@library/shared/http';
 import {LoadState, useWorkToast} from '@library/shared/ui';
 import {Toast, View} from 'vantel';
-import {fetch} from '../../api/gateway';
+import {orNothing} from '../../api/orNothing';
 import {useCommonContext} from '../../app/CommonContext';
 import {FormPage} from '../../components/form/FormPage';
 import {visitGateway} from '../../visits/api';
@@ -22,9 +23,8 @@ export function VisitRecordDetail() {
   const [save] = useOneAtATime(
     async () => {
       if (!record) return;
-      const data = {id, remark: form.remark ?? ''};
-      const answer = await during('保存备注中...', fetch(visitGateway.updateVisit, {data}));
-      if (!answer) return;
+      const saving = call(visitGateway.updateVisit, {id, remark: form.remark ?? ''});
+      if (!(await during('保存备注中...', orNothing(saving)))) return;
       tellSaved();
       Toast.success('备注编辑成功');
     },

@@ -1,4 +1,5 @@
 import {usePageNavigation} from '@library/core/navigation';
+import {call} from '@library/shared/http';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {settings} from '../../settings';
@@ -44,7 +45,7 @@ export function ProjectGroupList({initialStatus}: ProjectGroupListProps) {
     <View style={styles.fill}>
       <QuickFilterBar dataSource={QUICK_FILTER_SPECIAL} value={chosen} onValueChange={setChosen} />
       <CardList
-        request={specialProjectApi.getSpecialProjectList}
+        request={page => call(specialProjectApi.getSpecialProjectList, page)}
         filter={filterOf(chosen)}
         keyOf={({specialId}) => String(specialId)}
         renderCard={project => <ProjectGroupItem data={project} onPress={() => open(project)} />}

@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {useRequest} from '@library/shared/data';
-import {listOf, tellFailure} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {projectApi} from '../../projects/api';
 import type {LinkedTask} from '../model';
@@ -20,7 +20,7 @@ export function CustomerVisitFields(props: FieldsProps) {
   const tasks = useRequest({
     request: async () =>
       customer_id
-        ? listOf<LinkedTask>((await projectApi.searchIssueListBaseCustomerId({customerId: customer_id})).data)
+        ? listOf<LinkedTask>(await call(projectApi.searchIssueListBaseCustomerId, {customerId: customer_id}))
         : noTasks,
     defaultData: noTasks,
     trigger: [customer_id],

@@ -2,6 +2,7 @@ import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Provider} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {answersTo} from '../../../api/answers.sample';
 import {consumeApi, ConsumeTypeEnum} from '../api';
 import {defaultConfig, getIndicatorKeyList} from '../columnConfig';
 import {getColumn} from '../columns';
@@ -28,7 +29,7 @@ it('takes back what was hidden but never confirmed when the usual columns are re
 });
 
 it("opens each group by today's consumption, whatever order the group before was given", async () => {
-  const list = vi.spyOn(consumeApi, 'getTodayCostList').mockResolvedValue({data: {items: [], total: 0}});
+  const list = answersTo(consumeApi.getTodayCostList).mockResolvedValue({items: [], total: 0});
   const scope = {sales_id: undefined, dept_id: 120293, currentTime: 1, business_line: [], industryTree: []};
   const draw = (groupName: string) => (
     <InHost>

@@ -1,4 +1,4 @@
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {SearchSheet} from '@library/shared/pickers';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -18,7 +18,7 @@ export const shortPath = (name = '') => {
 };
 
 const search = async (keyword: string) =>
-  listOf<SaleListItem>((await consumeApi.getSaleList({keyword: keyword.trim()})).data);
+  listOf<SaleListItem>(await call(consumeApi.getSaleList, {keyword: keyword.trim()}));
 
 /** Chooses salespeople by name or id. */
 export function ConsumeSalesPicker({visible, onClose, value, onChange}: ConsumeSalesPickerProps) {

@@ -1,6 +1,7 @@
 import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {it, vi} from 'vitest';
+import {answersTo} from '../../../api/answers.sample';
 import {consumeApi, ConsumeTypeEnum} from '../api';
 import {getColumn} from '../columns';
 import {useConsumeRows} from '../rows';
@@ -17,8 +18,9 @@ it.each([[[]], [null]])(
   'ends with a page of %j, also where the back end counts more companies',
   async none => {
     vi.useFakeTimers();
-    vi.spyOn(consumeApi, 'getTodayCostList').mockImplementation(async ({page_number} = {} as never) => ({
-      data: {items: page_number === 1 ? [{id: 1, company_name: '晨光面馆'}] : none, total: 3},
+    answersTo(consumeApi.getTodayCostList).mockImplementation(async ({page_number}) => ({
+      items: page_number === 1 ? [{id: 1, company_name: '晨光面馆'}] : none,
+      total: 3,
     }));
     render(
       <DimensionAnalysisContext value={{...scope, isLeader: true}}>

@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {call} from '@library/shared/http';
 import {dailyReportApi} from '../../api';
 import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
 import type {CardContainerProps, CardEventPayload} from '../DailyReportCard';
@@ -19,7 +20,7 @@ type AppendProps = CardContainerProps & {date: CardRange; deptId?: Id};
 export const appendConsumeCard = ({date: [start, end], deptId, ...props}: AppendProps) =>
   insertCard(props, COST, async () => {
     const request = {...cardPeriod(start, end), ...(!props.isFrontLine && {dept_id: deptId})};
-    const {data} = await dailyReportApi.getCostCardData(request);
+    const data = await call(dailyReportApi.getCostCardData, request);
     return data && {...request, ...data};
   });
 

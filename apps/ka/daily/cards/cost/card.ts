@@ -1,4 +1,5 @@
 import {lazyPage} from '@library/core/navigation';
+import {call} from '@library/shared/http';
 import {dailyReportApi} from '../../api';
 import {cardHtml} from '../cardHtml';
 import type {DailyReportCardDefinition} from '../DailyReportCard';
@@ -25,13 +26,12 @@ export const costCard: DailyReportCardDefinition = {
   cardContainer: lazyPage(async () => (await import('../containers')).CostCardContainer),
   render: renderConsumeCardHtml,
   fetchData: card =>
-    refreshed(card, costFields, async () => {
-      const request = {...periodOf(card), dept_id: card['dept_id']};
-      return (await dailyReportApi.getCostCardData(request)).data;
-    }),
+    refreshed(card, costFields, () =>
+      call(dailyReportApi.getCostCardData, {...periodOf(card), dept_id: card['dept_id']}),
+    ),
   fetchTemplateData: ({card_type}, _index, {date, deptId: dept_id}) =>
     expanded(async () => {
-      const {data} = await dailyReportApi.getCostCardData({...date, dept_id});
+      const data = await call(dailyReportApi.getCostCardData, {...date, dept_id});
       return data && [{card_type, data: {content: [], ...data, dept_id, ...date}}];
     }),
 };

@@ -1,4 +1,5 @@
 import {lazyPage} from '@library/core/navigation';
+import {call} from '@library/shared/http';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../projects/constants';
 import {dailyReportApi} from '../../api';
 import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
@@ -18,10 +19,9 @@ export const customerCard: DailyReportCardDefinition = {
     refreshed(card, costFields, async () => {
       const {customer_item_type, company_id, customer_id} = card as Record<string, any>;
       const period = periodOf(card);
-      const {data} = await (customer_item_type === CUSTOMER_STATISTICS_DIMENSION_VAL.COMPANY
-        ? dailyReportApi.getCostByCompanyId({...period, company_id})
-        : dailyReportApi.getCostByCustomerId({...period, customer_id}));
-      return data;
+      return customer_item_type === CUSTOMER_STATISTICS_DIMENSION_VAL.COMPANY
+        ? call(dailyReportApi.getCostByCompanyId, {...period, company_id})
+        : call(dailyReportApi.getCostByCustomerId, {...period, customer_id});
     }),
   async fetchTemplateData({card_type, data: template}, index, {cards, date}) {
     const isCustomer = (card: (typeof cards)[number]) => card.card_type === DAILY_REPORT_CARD_TYPE.CUSTOMER;
@@ -30,7 +30,7 @@ export const customerCard: DailyReportCardDefinition = {
     if (index !== cards.findIndex(isCustomer) || auto_add.length === 0) return [];
     return expanded(async () => {
       const request = {...date, auto_add, customer_item_type: template?.['customer_item_type']};
-      const {data} = await dailyReportApi.getAutoAddCustomer(request);
+      const data = await call(dailyReportApi.getAutoAddCustomer, request);
       return (data?.items ?? []).map(item => ({card_type, data: {content: [], ...item, ...request}}));
     });
   },

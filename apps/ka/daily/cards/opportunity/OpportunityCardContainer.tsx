@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {surely} from '@library/shared/http';
+import {call, surely} from '@library/shared/http';
 import {OptionSheet} from '@library/shared/pickers';
 import {useCommonContext} from '../../../app/CommonContext';
 import {loadDictionaries, startUp} from '../../../app/startUp';
@@ -19,7 +19,7 @@ type Tapped = CardClickPayload<OpportunityCardData>;
 
 type StageChange = {opportunityPk: Id; stage: string};
 async function hasStage({opportunityPk, stage}: StageChange) {
-  const {data} = await opportunityApi.getOpportunityDetail({opportunityPk});
+  const data = await call(opportunityApi.getOpportunityDetail, {opportunityPk});
   return data?.stage === stage;
 }
 
@@ -34,7 +34,7 @@ export function OpportunityCardContainer(props: CardContainerProps) {
   const picker = useCardPicker<{initialSearchText: string}>(props);
   const stages = useCardPicker<OpportunityCardData>(props);
   const updateStage = surely(
-    (change: StageChange) => opportunityApi.updateOpportunityStage(change),
+    (change: StageChange) => call(opportunityApi.updateOpportunityStage, change),
     hasStage,
   );
 

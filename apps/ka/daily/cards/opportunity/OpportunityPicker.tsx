@@ -1,5 +1,5 @@
+import {call} from '@library/shared/http';
 import type {OpportunityRow} from '@library/shared/opportunities';
-import {fetchAPI} from '../../../api/planning';
 import {planningAPI} from '../../../app/api';
 import {PagedSearchSheet} from '../../pickers/PagedSearchSheet';
 import type {OpportunityCardData} from './opportunityCard';
@@ -27,10 +27,9 @@ export const OpportunityPicker = ({
     title="关联商机"
     placeholder="搜索商机"
     initialSearchText={drawerData?.initialSearchText}
-    fetchRows={async ({keyword: nameLike, page: pageNumber, limit: pageSize}) => {
-      const fields = {filter: {nameLike}, pageNumber, pageSize, orderBy: latestFirst};
-      return (await fetchAPI(planningAPI.getOpportunityList, {data: fields})).data;
-    }}
+    fetchRows={({keyword: nameLike, page: pageNumber, limit: pageSize}) =>
+      call(planningAPI.getOpportunityList, {filter: {nameLike}, pageNumber, pageSize, orderBy: latestFirst})
+    }
     keyOf={({opportunityPk}) => opportunityPk}
     renderRow={(row, keyword) => (
       <OpportunityPickItem data={row} containerStyle={flat} highlightText={keyword} onPress={onConfirm} />

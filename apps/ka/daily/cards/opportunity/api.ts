@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {planningGet, planningPost} from '../../../api/systems';
+import {GET, planning} from '../../../api/systems';
 
 type One = {opportunityPk: Id};
 
@@ -16,7 +16,7 @@ export type OpportunityBudget = {
 
 /** Operations for the cards of daily reports. */
 export const opportunityApi = {
-  getOpportunityDetail: planningGet<One, OpportunityDetail>('/opportunity/detail'),
-  getBudgetListByOpportunityId: planningGet<One, readonly OpportunityBudget[]>('/budget/list'),
-  updateOpportunityStage: planningPost<One & {stage: string}>('/opportunity/set_stage'),
+  getOpportunityDetail: planning.operation<One, OpportunityDetail>('/opportunity/detail', GET),
+  getBudgetListByOpportunityId: planning.operation<One, readonly OpportunityBudget[]>('/budget/list', GET),
+  updateOpportunityStage: planning.operation<One & {stage: string}>('/opportunity/set_stage'),
 };

@@ -1,5 +1,6 @@
 import {lazyPage} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
+import {call} from '@library/shared/http';
 import {startUp} from '../../../app/startUp';
 import {dealTenThousand} from '../../../text/money';
 import {cardHtml} from '../cardHtml';
@@ -58,9 +59,9 @@ async function loadOpportunity({
   opportunity_stage_id: stage,
   opportunity_stage_name: stageName,
 }: OpportunityCardData): Promise<Partial<OpportunityCardData>> {
-  const [{data}, {data: budgets}] = await Promise.all([
-    opportunityApi.getOpportunityDetail({opportunityPk}),
-    opportunityApi.getBudgetListByOpportunityId({opportunityPk}),
+  const [data, budgets] = await Promise.all([
+    call(opportunityApi.getOpportunityDetail, {opportunityPk}),
+    call(opportunityApi.getBudgetListByOpportunityId, {opportunityPk}),
   ]);
   // A cycle may have an amount and no period yet.
   const dated = (budgets ?? []).filter(({startTime, endTime}) => startTime > 0 && endTime > 0);

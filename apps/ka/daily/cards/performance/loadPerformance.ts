@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import {writeDate} from '@library/shared/dates';
+import {call} from '@library/shared/http';
 import {addDays} from 'vantel/inner';
 import {dailyReportApi} from '../../api';
 import type {PerformanceCardData} from './figures';
@@ -10,7 +11,7 @@ export async function loadPerformance(
   dept_id: Id | undefined,
 ): Promise<PerformanceCardData | undefined> {
   const request = {double_month: isDoubleMonth, ...(dept_id !== undefined && {dept_id})};
-  const {data} = await dailyReportApi.getPerformanceCardData(request);
+  const data = await call(dailyReportApi.getPerformanceCardData, request);
   const cost_progress_date = writeDate(addDays(new Date(), -1));
   return data ? {...data, isDoubleMonth, ...request, cost_progress_date} : undefined;
 }

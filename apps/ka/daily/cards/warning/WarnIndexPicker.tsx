@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {SearchField} from '@library/shared/search';
 import {LoadState} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -37,7 +37,7 @@ export function WarnIndexPicker({
   const [text, setText] = useState('');
   const [picked, setPicked] = useState(none);
   const {data, isLoading, error, reload} = useRequest<Warnings>({
-    request: async () => listOf((await dailyReportApi.getWarnIndexList({dailyReportDate})).data),
+    request: async () => listOf(await call(dailyReportApi.getWarnIndexList, {dailyReportDate})),
     defaultData: none,
     trigger: [dailyReportDate],
   });

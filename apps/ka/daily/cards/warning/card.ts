@@ -1,5 +1,5 @@
 import {lazyPage} from '@library/core/navigation';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {dailyReportApi} from '../../api';
 import {cardHtml, indexListRender} from '../cardHtml';
 import type {DailyReportCardDefinition} from '../DailyReportCard';
@@ -37,8 +37,8 @@ export const warningCard: DailyReportCardDefinition = {
   render: renderAbnormalWarningHtml,
   async fetchTemplateData({card_type}, _index, {reportDate: dailyReportDate}) {
     // A failure shows no message: the section is the same as on a day without warnings.
-    const answer = await dailyReportApi.getWarnIndexList({dailyReportDate}).catch(() => undefined);
-    return listOf<WarnIndexRecord>(answer?.data).map(warning => ({
+    const warnings = await call(dailyReportApi.getWarnIndexList, {dailyReportDate}).catch(() => undefined);
+    return listOf<WarnIndexRecord>(warnings).map(warning => ({
       card_type,
       data: {content: [], ...warning},
     }));

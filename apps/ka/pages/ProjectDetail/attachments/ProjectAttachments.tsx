@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {listOf, tellFailure} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {ScrollView, StyleSheet} from 'react-native';
 import {type Theme, useTheme} from 'vantel';
@@ -20,7 +20,7 @@ const none: readonly ProjectAttachment[] = [];
 export function ProjectAttachments({projectId, useCard = true}: ProjectAttachmentsProps) {
   const looks = useTheme(panelLooks);
   const {data, state} = useRequest<readonly ProjectAttachment[]>({
-    request: async () => listOf((await attachmentApi.getAttachmentList({projectId})).data),
+    request: async () => listOf(await call(attachmentApi.getAttachmentList, {projectId})),
     defaultData: none,
     trigger: [projectId],
     onError: tellFailure,

@@ -1,6 +1,6 @@
 import {useOneAtATime} from '@library/shared/data';
 import {movePoint} from '@library/shared/format';
-import {tellFailure} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, Text, type Theme, useTheme, View} from 'vantel';
@@ -22,7 +22,7 @@ export function ActivityCalculatorModal({visible, onClose, projectId}: ActivityC
   const [answer, setAnswer] = useState<{wan: string; reward: number | undefined}>();
   const [calculate, isCalculating] = useOneAtATime(async () => {
     try {
-      const {data} = await projectApi.activityCalculate({projectId, dailyCost: inYuan(wan)});
+      const data = await call(projectApi.activityCalculate, {projectId, dailyCost: inYuan(wan)});
       setAnswer({wan, reward: data?.reward});
     } catch (error) {
       tellFailure(error);
@@ -31,7 +31,7 @@ export function ActivityCalculatorModal({visible, onClose, projectId}: ActivityC
   const [isSent, setSent] = useState(false);
   const [send, isSending] = useOneAtATime(async () => {
     try {
-      await projectApi.sendActivityProgressBoardLink({projectId});
+      await call(projectApi.sendActivityProgressBoardLink, {projectId});
       setSent(true);
     } catch (error) {
       tellFailure(error);

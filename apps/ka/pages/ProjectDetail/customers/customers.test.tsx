@@ -5,6 +5,7 @@ import {tapUnseen} from '@library/shared/ui/tapUnseen.sample';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {type ReactNode, useState} from 'react';
 import {beforeEach, expect, it, vi} from 'vitest';
+import {answersTo} from '../../../api/answers.sample';
 import {projectApi} from '../../../projects/api';
 import {
   CUSTOMER_STATISTICS_DIMENSION_VAL,
@@ -69,16 +70,15 @@ const show = (value: ProjectDetailContextValue, children: ReactNode) => {
 
 const rowsFrom = (first: number, count: number): ProjectCustomerRow[] =>
   Array.from({length: count}, (_, at) => ({accountId: first + at, accountName: `账户${first + at}`}));
-const answer = <Data,>(data: Data) => ({code: 0, data}) as never;
 
-const spyOnList = () => vi.spyOn(projectApi, 'getCustomerListBaseProject');
+const spyOnList = () => answersTo(projectApi.getCustomerListBaseProject);
 let list: ReturnType<typeof spyOnList>;
 beforeEach(() => {
   list = spyOnList();
 });
 
 it('sorts on the back end, goes on in that order, and offers a retry where nothing came', async () => {
-  list.mockResolvedValue(answer({items: rowsFrom(1, 20), total: 21}));
+  list.mockResolvedValue({items: rowsFrom(1, 20), total: 21});
   show(project(), <CustomerDataTable selectIndexList={[cost]} />);
   await screen.findByText('账户1');
   const orders = async () => {
@@ -90,7 +90,7 @@ it('sorts on the back end, goes on in that order, and offers a retry where nothi
   expect(await orders()).toEqual({orderByField: '101', order: 1});
   expect(await orders()).toEqual({orderByField: '101', order: 2});
 
-  list.mockResolvedValue(answer({items: rowsFrom(21, 1), total: 21}));
+  list.mockResolvedValue({items: rowsFrom(21, 1), total: 21});
   fireEvent.click(screen.getByText('查看更多'));
   await screen.findByText('账户21');
   expect(list.mock.lastCall?.[0]).toMatchObject({pageNumber: 2, orderBy: {order: 2}});
@@ -105,10 +105,10 @@ it('sorts on the back end, goes on in that order, and offers a retry where nothi
 
 it("doesn't keep yesterday's sums", async () => {
   vi.useFakeTimers({now: new Date(2024, 4, 15, 15, 35), toFake: ['Date']});
-  list.mockResolvedValueOnce(answer({items: rowsFrom(1, 1), total: 1}));
+  list.mockResolvedValueOnce({items: rowsFrom(1, 1), total: 1});
   show(project(), <CustomerDataTable selectIndexList={[]} />);
   await screen.findByText('账户1');
-  list.mockResolvedValue(answer({items: rowsFrom(2, 1), total: 1}));
+  list.mockResolvedValue({items: rowsFrom(2, 1), total: 1});
   vi.setSystemTime(new Date(2024, 4, 16, 8, 35));
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
   await screen.findByText('账户2');
@@ -125,8 +125,8 @@ function Choosing() {
 }
 
 it('ticks rows and all that the filter finds, but none of a former filter', async () => {
-  list.mockResolvedValue(answer({items: rowsFrom(1, 2), total: 3}));
-  const keys = vi.spyOn(projectApi, 'getAllAccountId').mockResolvedValueOnce(answer([1, 2, 3]));
+  list.mockResolvedValue({items: rowsFrom(1, 2), total: 3});
+  const keys = answersTo(projectApi.getAllAccountId).mockResolvedValueOnce([1, 2, 3]);
   const searchFilter = {...project().searchFilter, displayCustomerType: 2, todayRewardProbability: 1};
   const change = show(project({searchFilter}), <Choosing />);
   await screen.findByText('账户1');
@@ -143,14 +143,14 @@ it('ticks rows and all that the filter finds, but none of a former filter', asyn
   fireEvent.click(screen.getByLabelText('全选'));
   expect(chosen()).toBe('');
 
-  let reply: (keys: never) => void = () => {};
+  let reply: (keys: number[]) => void = () => {};
   keys.mockReturnValueOnce(new Promise(resolve => (reply = resolve)));
   fireEvent.click(screen.getByLabelText('全选'));
   await screen.findByText('加载中...');
   change({searchFilter: {...searchFilter, departmentId: 13}});
-  await act(async () => reply(answer([1, 2, 3])));
+  await act(async () => reply([1, 2, 3]));
   expect(chosen()).toBe('');
-  keys.mockResolvedValueOnce(answer([4, 5, 6]));
+  keys.mockResolvedValueOnce([4, 5, 6]);
   fireEvent.click(screen.getByLabelText('全选'));
   await waitFor(() => expect(chosen()).toBe('4,5,6'));
   // Otherwise the next test would count this request.
@@ -159,16 +159,18 @@ it('ticks rows and all that the filter finds, but none of a former filter', asyn
 
 it('enrols one account together with what goes with it, and loads the table anew on leaving', async () => {
   const own = task(7003, {canCancelEnroll: false});
-  list.mockResolvedValue(answer({items: rowsFrom(70001, 2), total: 2}));
-  vi.spyOn(projectApi, 'getIssueListBaseEntity').mockResolvedValue(
-    answer([task(1, {channel: 4}), own, task(2)]),
-  );
+  list.mockResolvedValue({items: rowsFrom(70001, 2), total: 2});
+  answersTo(projectApi.getIssueListBaseEntity).mockResolvedValue([
+    task(1, {channel: 4}),
+    own,
+    task(2),
+  ] as never);
   const others = [task(7004), task(7005, {status: ISSUE_STATUS.DONE}), task(7006)];
-  vi.spyOn(projectApi, 'getRelateIssueList')
+  answersTo(projectApi.getRelateIssueList)
     .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValue(answer(others));
-  const enroll = vi.spyOn(projectApi, 'enroll').mockResolvedValue(answer(null));
-  const cancel = vi.spyOn(projectApi, 'cancelEnroll');
+    .mockResolvedValue(others);
+  const enroll = answersTo(projectApi.enroll).mockResolvedValue(null);
+  const cancel = answersTo(projectApi.cancelEnroll);
   show(project({enrollIssue: own}), <CustomerDataTable selectIndexList={[]} />);
   const openTasks = async (at: number) =>
     fireEvent.click((await screen.findAllByLabelText('更多操作'))[at] as HTMLElement);
@@ -205,7 +207,7 @@ it('enrols one account together with what goes with it, and loads the table anew
   fireEvent.click(screen.getByText('关闭'));
   await waitFor(() => expect(list).toHaveBeenCalledTimes(2));
 
-  vi.mocked(projectApi.getIssueListBaseEntity).mockResolvedValue(answer([{...own, finish: true}]));
+  answersTo(projectApi.getIssueListBaseEntity).mockResolvedValue([{...own, finish: true}]);
   await openTasks(1);
   await screen.findByText('任务7003');
   screen.getByText('取消报名');
@@ -215,11 +217,9 @@ it('offers the companies of the group that was pressed, also of the second one',
   list.mockImplementation(async ({filter}: any) => {
     const [group] = filter.groupNameList ?? [];
     const names = ['晨光集团', '味来集团'];
-    return answer(
-      group
-        ? {items: [{companyId: names.indexOf(group) + 1, companyName: `${group}的公司`}], total: 1}
-        : {items: names.map(groupName => ({groupName})), total: 2},
-    );
+    return group
+      ? {items: [{companyId: names.indexOf(group) + 1, companyName: `${group}的公司`}], total: 1}
+      : {items: names.map(groupName => ({groupName})), total: 2};
   });
   const searchFilter = {projectId: 9003, customerItemType: GROUP, departmentId: 12};
   show(project({searchFilter}), <CustomerDataTable selectIndexList={[]} />);
@@ -238,9 +238,9 @@ it('offers the companies of the group that was pressed, also of the second one',
 
 it('makes a link of its own for each share of an activity', async () => {
   const group = {relationGroupId: 8801, relationGroupName: '晨光关联组', metricDataList: []};
-  vi.spyOn(projectApi, 'getIncentiveCustomerList').mockResolvedValue(answer({items: [group], total: 1}));
-  const token = vi.spyOn(projectApi, 'getIncentiveShareToken').mockResolvedValueOnce(answer({}));
-  token.mockResolvedValue(answer({shareToken: 'a+b=8801'}));
+  answersTo(projectApi.getIncentiveCustomerList).mockResolvedValue({items: [group], total: 1});
+  const token = answersTo(projectApi.getIncentiveShareToken).mockResolvedValueOnce({});
+  token.mockResolvedValue({shareToken: 'a+b=8801'});
   const copied = vi.spyOn(Clipboard, 'setString').mockImplementation(async text => void (await text));
   const sent = vi.spyOn(Share, 'share').mockReturnValue();
   const activityProjectInfoVo = {
@@ -260,9 +260,10 @@ it('makes a link of its own for each share of an activity', async () => {
     }),
     <CustomerDataTable selectIndexList={[]} />,
   );
-  vi.spyOn(projectApi, 'getIssueListBaseEntity').mockResolvedValue(
-    answer([task(1), task(2, {channel: ISSUE_CHANNEL.INCENTIVE_SHARE})]),
-  );
+  answersTo(projectApi.getIssueListBaseEntity).mockResolvedValue([
+    task(1),
+    task(2, {channel: ISSUE_CHANNEL.INCENTIVE_SHARE}),
+  ] as never);
   fireEvent.click(await screen.findByLabelText('更多操作'));
   await screen.findByText('任务2');
   fireEvent.click(screen.getAllByText('分享')[1] as HTMLElement);

@@ -4,6 +4,7 @@ import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-libr
 import type {ReactNode} from 'react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
+import {answersTo} from '../../../api/answers.sample';
 import {CommonContext, type CommonContextValue} from '../../../app/CommonContext';
 import {PlanningContext, type PlanningContextValue} from '../../../app/PlanningContext';
 import {indexApi, projectApi} from '../../../projects/api';
@@ -24,8 +25,8 @@ beforeEach(() => {
 
 const open = async (category: number, targets: () => Promise<unknown>, project: object = {}) => {
   const data = {id: 9001, name: '项目', category, ...project};
-  vi.spyOn(projectApi, 'getProjectDetail').mockResolvedValue({code: 0, data});
-  vi.spyOn(indexApi, 'getProjectIndexTarget').mockImplementation(targets as never);
+  answersTo(projectApi.getProjectDetail).mockResolvedValue(data);
+  answersTo(indexApi.getProjectIndexTarget).mockImplementation(targets as never);
   const {result} = renderHook(() => useProject(9001, 'appLink'));
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   return result.current.data;
@@ -33,10 +34,10 @@ const open = async (category: number, targets: () => Promise<unknown>, project: 
 
 it('shows a salon only with its targets, and all else without', async () => {
   const periods = [{startTime: '2024-05-01', endTime: '2024-05-14'}];
-  const salon = await open(CULTIVATE, async () => ({code: 0, data: periods}));
+  const salon = await open(CULTIVATE, async () => periods);
   expect(salon?.indexTargetList).toEqual(periods);
 
-  const project = await open(SPECIAL_PROJECT, async () => ({code: 0, data: periods}));
+  const project = await open(SPECIAL_PROJECT, async () => periods);
   expect(project).toEqual({detailInfo: expect.objectContaining({id: 9001})});
 
   const failed = await open(CULTIVATE, () => Promise.reject({message: '系统繁忙'}));
@@ -45,7 +46,7 @@ it('shows a salon only with its targets, and all else without', async () => {
 });
 
 it('has failed when the answer holds no project', async () => {
-  vi.spyOn(projectApi, 'getProjectDetail').mockResolvedValue({code: 0, data: {}} as never);
+  answersTo(projectApi.getProjectDetail).mockResolvedValue({} as never);
   const {result} = renderHook(() => useProject(9001, 'appLink'));
   await waitFor(() => expect(result.current.error).toBeTruthy());
   expect(toast).toHaveBeenCalledOnce();
@@ -119,7 +120,7 @@ it("knows which of a project's tasks are running, and the one for enrolling also
   const tasks = [ISSUE_STATUS.DONE, ISSUE_STATUS.DOING].flatMap(status =>
     Object.values(ISSUE_CHANNEL).map(channel => ({assignedTaskId: 10 * status + channel, channel, status})),
   );
-  const load = vi.spyOn(projectApi, 'getIssueList').mockResolvedValue({code: 0, data: tasks} as never);
+  const load = answersTo(projectApi.getIssueList).mockResolvedValue(tasks);
   const {result} = renderHook(() => useProjectIssueList(9003));
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   expect(load).toHaveBeenCalledExactlyOnceWith({projectId: 9003});
@@ -131,8 +132,8 @@ it("knows which of a project's tasks are running, and the one for enrolling also
 });
 
 it('measures a salon by its own audience, and offers to load its targets again', async () => {
-  const load = vi.spyOn(indexApi, 'getIndexTargetOverview').mockRejectedValueOnce(new Error('offline'));
-  load.mockResolvedValue({code: 0, data: [{timeProgress: 50}]} as never);
+  const load = answersTo(indexApi.getIndexTargetOverview).mockRejectedValueOnce(new Error('offline'));
+  load.mockResolvedValue([{timeProgress: 50}]);
   const audience = {customerType: [1], customerLevel: [2], industryTagList: [3]};
   const salon = {id: 9002, name: '沙龙', category: CULTIVATE, ...audience};
   const filter = {projectId: 9002, customerItemType: 2, departmentId: 12};

@@ -1,6 +1,6 @@
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {indexApi} from '../../../projects/api';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
 import type {ProjectCustomerFilter} from '../../../projects/model/customerFilter';
@@ -16,7 +16,7 @@ export const audienceOf = ({category, customerType, customerLevel, industryTagLi
 export function useIndexTargetOverview(searchFilter: ProjectCustomerFilter, detailInfo: ProjectDetailInfo) {
   const request = {...audienceOf(detailInfo), ...searchFilter};
   const {data, error, reload} = useRequest<readonly ProjectTargetTracking[]>({
-    request: async () => listOf((await indexApi.getIndexTargetOverview(request)).data),
+    request: async () => listOf(await call(indexApi.getIndexTargetOverview, request)),
     defaultData: noTargets,
     trigger: [request, useToday()],
     skip: !searchFilter.departmentId || detailInfo.category !== PROJECT_CATEGORY.CULTIVATE,

@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {BackendFailure, listOf, tellFailure} from '@library/shared/http';
+import {BackendFailure, call, listOf, tellFailure} from '@library/shared/http';
 import {indexApi, projectApi} from '../../../projects/api';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
 import {projectDetailEvents, projectEvents} from '../../../projects/events';
@@ -13,7 +13,7 @@ export type LoadedProject = {
 };
 
 async function loadProject(projectId: number, from: string): Promise<LoadedProject> {
-  const {data: detailInfo} = await projectApi.getProjectDetail({projectId});
+  const detailInfo = await call(projectApi.getProjectDetail, {projectId});
   if (!detailInfo?.id) throw new BackendFailure('refused', '');
   const {id, category, specialId, activityProjectInfoVo} = detailInfo;
   if (category === PROJECT_CATEGORY.INCENTIVE) {
@@ -24,7 +24,7 @@ async function loadProject(projectId: number, from: string): Promise<LoadedProje
     });
   }
   const isSalon = category === PROJECT_CATEGORY.CULTIVATE;
-  const targets = isSalon && listOf<TargetPeriod>((await indexApi.getProjectIndexTarget({projectId})).data);
+  const targets = isSalon && listOf<TargetPeriod>(await call(indexApi.getProjectIndexTarget, {projectId}));
   if (specialId) {
     projectEvents.collectSpecialProjectUsage({specialId, projectId: id, from, currPage: 'ProjectDetail'});
   }

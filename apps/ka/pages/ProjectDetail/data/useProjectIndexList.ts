@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {listOf, tellFailure} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {useMemo} from 'react';
 import {loadPlanning, usePlanningContext} from '../../../app/PlanningContext';
 import {indexApi} from '../../../projects/api';
@@ -11,7 +11,7 @@ const noIndexes: readonly ProjectIndex[] = [];
 export function useProjectIndexList(projectId: number) {
   const {indexConfig} = usePlanningContext();
   const {data, isLoading, error, reload} = useRequest<readonly ProjectIndex[]>({
-    request: async () => listOf<ProjectIndex>((await indexApi.getIndexBaseProject({projectId})).data),
+    request: async () => listOf<ProjectIndex>(await call(indexApi.getIndexBaseProject, {projectId})),
     defaultData: noIndexes,
     trigger: [projectId],
     onError: tellFailure,

@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {listOf, tellFailure} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {useMemo} from 'react';
 import {projectApi} from '../../../projects/api';
 import {ISSUE_CHANNEL, ISSUE_STATUS} from '../../../projects/constants';
@@ -19,7 +19,7 @@ export function useProjectIssueList(projectId: number) {
     error,
     reload,
   } = useRequest<readonly ProjectIssue[]>({
-    request: async () => listOf<ProjectIssue>((await projectApi.getIssueList({projectId})).data),
+    request: async () => listOf<ProjectIssue>(await call(projectApi.getIssueList, {projectId})),
     defaultData: noIssues,
     trigger: [projectId],
     onError: tellFailure,

@@ -4,6 +4,7 @@ import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-libr
 import {BackendFailure} from '@library/shared/http';
 import {Provider, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {answersTo} from '../../../api/answers.sample';
 import {projectApi} from '../../../projects/api';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
 import {ActivityCalculatorModal} from '../calculator/ActivityCalculatorModal';
@@ -14,11 +15,10 @@ import {useProjectLike} from './useProjectLike';
 
 it('follows a project once for two quick presses, and stays as it was after a failure', async () => {
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
-  const like = vi
-    .spyOn(projectApi, 'likeProject')
-    .mockResolvedValueOnce({code: 0, data: null})
+  const like = answersTo(projectApi.likeProject)
+    .mockResolvedValueOnce(null)
     .mockRejectedValueOnce({message: '系统繁忙'});
-  vi.spyOn(projectApi, 'getProjectDetail').mockRejectedValue({message: '系统繁忙'});
+  answersTo(projectApi.getProjectDetail).mockRejectedValue({message: '系统繁忙'});
   const {result} = renderHook(() => useProjectLike({id: 9001}), {wrapper: InHost});
   const press = () =>
     act(async () => void (await Promise.all([result.current.onLike(), result.current.onLike()])));
@@ -34,10 +34,12 @@ it('follows a project once for two quick presses, and stays as it was after a fa
 });
 
 it('takes a project for followed whose answer got lost', async () => {
-  vi.spyOn(projectApi, 'likeProject').mockRejectedValue(new BackendFailure('timeout', '网络异常'));
-  vi.spyOn(projectApi, 'getProjectDetail').mockResolvedValue({
-    code: 0,
-    data: {id: 9001, name: '五月冲量', category: 1, markFlag: true},
+  answersTo(projectApi.likeProject).mockRejectedValue(new BackendFailure('timeout', '网络异常'));
+  answersTo(projectApi.getProjectDetail).mockResolvedValue({
+    id: 9001,
+    name: '五月冲量',
+    category: 1,
+    markFlag: true,
   });
   const {result} = renderHook(() => useProjectLike({id: 9001}), {wrapper: InHost});
   await act(() => result.current.onLike());
@@ -74,9 +76,7 @@ it('puts the cursor behind an amount that is there already', async () => {
 });
 
 it('shows the reward of the amount that is in the field, and of no other', async () => {
-  const calculate = vi
-    .spyOn(projectApi, 'activityCalculate')
-    .mockResolvedValue({code: 0, data: {reward: 100_000}});
+  const calculate = answersTo(projectApi.activityCalculate).mockResolvedValue({reward: 100_000});
   render(
     <Provider>
       <ActivityCalculatorModal visible projectId={9004} onClose={() => {}} />

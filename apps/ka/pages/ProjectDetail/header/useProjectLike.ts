@@ -1,5 +1,5 @@
 import {useOneAtATime} from '@library/shared/data';
-import {surely, tellFailure} from '@library/shared/http';
+import {call, surely, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {projectApi} from '../../../projects/api';
 import {projectDetailEvents} from '../../../projects/events';
@@ -9,9 +9,9 @@ import type {ProjectRecord} from '../../../projects/record';
 export function useProjectLike({id, markFlag = false}: Pick<ProjectRecord, 'id' | 'markFlag'>) {
   const [isLike, setLike] = useState(markFlag);
   const follow = surely(
-    (isWished: boolean) => projectApi.likeProject({projectId: id, markFlag: isWished}),
+    (isWished: boolean) => call(projectApi.likeProject, {projectId: id, markFlag: isWished}),
     async isWished => {
-      const {data} = await projectApi.getProjectDetail({projectId: id});
+      const data = await call(projectApi.getProjectDetail, {projectId: id});
       return !!data && !!data.markFlag === isWished;
     },
   );

@@ -1,6 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Provider, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {answersTo} from '../../../api/answers.sample';
 import {PlanningContext, type PlanningContextValue} from '../../../app/PlanningContext';
 import {indexApi} from '../../../projects/api';
 import {INDEX_FORMAT_TYPE, PROJECT_CATEGORY} from '../../../projects/constants';
@@ -91,10 +92,9 @@ it('shows a figure with its first parts, and loads it again after a failure', as
       {subIndexType: 2, indexData: -2},
     ],
   };
-  const load = vi
-    .spyOn(indexApi, 'getSingleIndexData')
+  const load = answersTo(indexApi.getSingleIndexData)
     .mockRejectedValueOnce({message: '系统繁忙'})
-    .mockResolvedValue({code: 0, data});
+    .mockResolvedValue(data);
   const {container} = show({indexList: indexes.slice(0, 2)});
   fireEvent.click(await screen.findByText('刷新'));
   await screen.findByText('99元');

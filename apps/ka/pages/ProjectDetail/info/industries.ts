@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {generalApi, type IndustryNode} from '../../../app/api';
 
 type Code = number | string;
@@ -39,7 +39,7 @@ export function industriesOf(tree: readonly IndustryNode[]): IndustryData {
 export function useIndustryData(isNeeded = true) {
   const {data, isLoading} = useRequest<IndustryData>({
     request: async () =>
-      industriesOf(listOf<IndustryNode>((await generalApi.industryTree({version: TREE_VERSION})).data)),
+      industriesOf(listOf<IndustryNode>(await call(generalApi.industryTree, {version: TREE_VERSION}))),
     defaultData: nothing,
     trigger: [],
     skip: !isNeeded,

@@ -1,7 +1,8 @@
 import {getCurrentRoute, type NavState} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {fireEvent, screen} from '@testing-library/react';
-import {expect, it, vi} from 'vitest';
+import {expect, it} from 'vitest';
+import {answersTo} from '../../../api/answers.sample';
 import {projectApi} from '../../../projects/api';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
 import type {ProjectRecord} from '../../../projects/record';
@@ -21,10 +22,9 @@ const stages = [
 ];
 
 it("shows a venue's activities stage by stage, all or some, and leads to each", async () => {
-  const list = vi
-    .spyOn(projectApi, 'getProjectList')
-    .mockResolvedValueOnce({code: 0, data: {items: activities.slice(0, 2), total: 4}})
-    .mockResolvedValueOnce({code: 0, data: {items: activities.slice(2), total: 4}});
+  const list = answersTo(projectApi.getProjectList)
+    .mockResolvedValueOnce({items: activities.slice(0, 2), total: 4})
+    .mockResolvedValueOnce({items: activities.slice(2), total: 4});
   const Venue = () => <VenueProjectList venue="V1" venueName="夏日会场" venueStage={stages} />;
   const Other = () => null;
   const phone = startHost({Venue, ProjectDetail: Other, SpecialProjectDetail: Other});

@@ -1,7 +1,7 @@
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {listOf, tellFailure} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -37,7 +37,7 @@ async function loadActivities(stages: readonly Stage[]): Promise<readonly Projec
   const found: ProjectRecord[] = [];
   for (let pageNumber = 1; ; pageNumber++) {
     const filter = {startDateLte, endDateGte};
-    const {data} = await projectApi.getProjectList({pageNumber, pageSize: PAGE, filter});
+    const data = await call(projectApi.getProjectList, {pageNumber, pageSize: PAGE, filter});
     const items = listOf<ProjectRecord>(data?.items);
     found.push(...items);
     if (items.length === 0 || found.length >= (data?.total ?? 0)) return found.filter(isActivity);

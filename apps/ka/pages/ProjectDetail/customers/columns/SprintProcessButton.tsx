@@ -1,4 +1,5 @@
 import {useOneAtATime, useRequest} from '@library/shared/data';
+import {call} from '@library/shared/http';
 import {type InfoRow, InfoRows, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -35,7 +36,7 @@ export function SprintProcessButton(account: Account) {
 function SprintProcessPanel({advId, advName, projectId, projectName}: Account) {
   const looks = useTheme(sprintLooks);
   const {data, reload, state} = useRequest<SprintProcess>({
-    request: async () => (await projectApi.getActivitySprintProcess({projectId, advId})).data,
+    request: () => call(projectApi.getActivitySprintProcess, {projectId, advId}),
     defaultData: {},
     trigger: [projectId, advId],
   });

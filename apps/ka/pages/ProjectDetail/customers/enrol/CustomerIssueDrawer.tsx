@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {failureText, listOf} from '@library/shared/http';
+import {call, failureText, listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -93,7 +93,7 @@ function RowIssues({row, landSpaceScreen, onChanged, onShare}: RowIssuesProps) {
   const {data, state} = useRequest<readonly ProjectIssue[]>({
     request: async () =>
       listOf<ProjectIssue>(
-        (await projectApi.getIssueListBaseEntity({projectId, customerItemType, entityId})).data,
+        await call(projectApi.getIssueListBaseEntity, {projectId, customerItemType, entityId}),
       ),
     defaultData: noIssues,
     trigger: [projectId, customerItemType, entityId],

@@ -1,6 +1,6 @@
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {enumLabel} from '@library/shared/enums';
-import {failureText, isCancelled, listOf, tellFailure} from '@library/shared/http';
+import {call, failureText, isCancelled, listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {Dialog} from 'vantel';
 import {LandscapeToast} from '../../../../components/landscape';
@@ -21,7 +21,7 @@ export function useRelateIssueList(assignedTaskId: number | undefined) {
     request: async () =>
       assignedTaskId === undefined
         ? noIssues
-        : listOf<ProjectIssue>((await projectApi.getRelateIssueList({assignedTaskId})).data),
+        : listOf<ProjectIssue>(await call(projectApi.getRelateIssueList, {assignedTaskId})),
     defaultData: noIssues,
     trigger: [assignedTaskId],
     skip: assignedTaskId === undefined,
@@ -63,10 +63,10 @@ export function useEnrolment({
       LandscapeToast.info(refusal ?? '', landSpaceScreen);
       return false;
     }
-    const send = isEnroll ? projectApi.enroll : projectApi.cancelEnroll;
+    const operation = isEnroll ? projectApi.enroll : projectApi.cancelEnroll;
     const assignedTaskIds = [...new Set([taskId, ...others])];
     try {
-      await send(convertEnrollReq({assignedTaskIds, selectedRowKeys: keys, customerItemType}));
+      await call(operation, convertEnrollReq({assignedTaskIds, selectedRowKeys: keys, customerItemType}));
       if (isEnroll) LandscapeToast.success(SYNCING, landSpaceScreen, {duration: 3000});
       else LandscapeToast.success('取消报名成功', landSpaceScreen);
       return true;

@@ -1,4 +1,4 @@
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {OptionRow, SearchSheet, useDraft} from '@library/shared/pickers';
 import {Highlight} from '@library/shared/ui';
 import {useState} from 'react';
@@ -40,7 +40,7 @@ export function CustomerNameSearch({
     // An emptied field leaves the results as they are.
     if (customerName === '') return undefined;
     const request = {customerName, customerItemType, pageSize: PAGE_SIZE, pageNumber: 1};
-    const {data} = await projectApi.suggestCustomerListByName(request);
+    const data = await call(projectApi.suggestCustomerListByName, request);
     return listOf<Suggestion>(data).map(found => ({name: found.customerName, id: found.customerId}));
   };
   return (

@@ -2,6 +2,7 @@ import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {useState} from 'react';
 import {Provider} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {answersTo} from '../../../../api/answers.sample';
 import {PlanningContext, type PlanningContextValue} from '../../../../app/PlanningContext';
 import {projectApi} from '../../../../projects/api';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, PROJECT_CATEGORY} from '../../../../projects/constants';
@@ -119,10 +120,10 @@ it('takes one day for a period of one day, and tells which filter was changed', 
 });
 
 const suggested = (...names: string[]) =>
-  ({code: 0, data: names.map((customerName, at) => ({customerName, customerId: at + 1}))}) as never;
+  names.map((customerName, at) => ({customerName, customerId: at + 1}));
 
 it('narrows by names, of which a new search keeps none, and counts what holds', async () => {
-  const suggest = vi.spyOn(projectApi, 'suggestCustomerListByName');
+  const suggest = answersTo(projectApi.suggestCustomerListByName);
   const filter = show();
   await press('筛选');
   await press('高');

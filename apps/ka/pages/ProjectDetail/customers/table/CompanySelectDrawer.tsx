@@ -1,5 +1,5 @@
 import {usePagedRows} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {call, failureText} from '@library/shared/http';
 import {Pressable, StyleSheet} from 'react-native';
 import {RefreshList, Text, type Theme, useTheme, View} from 'vantel';
 import {BottomDialog} from '../../../../components/BottomDialog';
@@ -30,7 +30,7 @@ export function CompanySelectDrawer({
     trigger: [projectId, groupName],
     skip: !groupName,
     async request({page, limit}) {
-      const {data} = await projectApi.getCustomerListBaseProject({
+      const data = await call(projectApi.getCustomerListBaseProject, {
         pageNumber: page,
         pageSize: limit,
         filter: {

@@ -1,5 +1,5 @@
 import {writeDate} from '@library/shared/dates';
-import {tellFailure} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {ChannelSheet, type ShareChannel, type ShareContent} from '@library/shared/share';
 import {useLayoutEffect, useRef} from 'react';
 import {Toast} from 'vantel';
@@ -30,7 +30,7 @@ export function IncentiveShareSheet({row, onClose}: IncentiveShareSheetProps) {
     const relationGroupId = row?.relationGroupId;
     if (relationGroupId === undefined) return undefined;
     try {
-      const {data} = await projectApi.getIncentiveShareToken({projectId, relationGroupId});
+      const data = await call(projectApi.getIncentiveShareToken, {projectId, relationGroupId});
       if (shown.current !== row) return undefined;
       if (!data?.shareToken) {
         Toast.error('分享链接生成失败, 请重试~');

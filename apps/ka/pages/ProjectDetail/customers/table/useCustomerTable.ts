@@ -1,6 +1,6 @@
 import {useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {call, failureText} from '@library/shared/http';
 import {useEffect, useMemo, useRef, useState} from 'react';
 import {usePlanningContext} from '../../../../app/PlanningContext';
 import {LandscapeToast} from '../../../../components/landscape';
@@ -62,14 +62,13 @@ export function useCustomerTable({
       const wish = (lastWish.current = Symbol('request'));
       await new Promise(resolve => setTimeout(resolve, SETTLING));
       if (lastWish.current !== wish) return undefined;
-      const ask = isIncentive ? projectApi.getIncentiveCustomerList : projectApi.getCustomerListBaseProject;
-      const {data} = await ask({
+      const {getIncentiveCustomerList, getCustomerListBaseProject} = projectApi;
+      return call(isIncentive ? getIncentiveCustomerList : getCustomerListBaseProject, {
         pageNumber: page,
         pageSize: limit,
         filter: searchFilter,
         ...(sort && {orderBy: {orderByField: sort.key, order: settings.customerOrders[sort.order]}}),
       });
-      return data;
     },
     onError: error => LandscapeToast.error(failureText(error), landSpaceScreen),
   });

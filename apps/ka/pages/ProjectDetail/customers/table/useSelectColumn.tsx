@@ -1,6 +1,6 @@
 import {useOneAtATime} from '@library/shared/data';
 import {enumLabel} from '@library/shared/enums';
-import {tellFailure} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
 import {useLayoutEffect, useRef} from 'react';
 import {Pressable} from 'react-native';
@@ -61,12 +61,11 @@ export function useSelectColumn({
   const during = useWorkToast();
   const [selectAll] = useOneAtATime(async () => {
     try {
-      const asked = projectApi.getAllAccountId({pageNumber: 1, pageSize: 1, filter: searchFilter});
+      const asked = call(projectApi.getAllAccountId, {pageNumber: 1, pageSize: 1, filter: searchFilter});
       // The answer would replace a row that is ticked meanwhile.
-      const {data} = await during('加载中...', asked, {mask: true});
+      const keys = (await during('加载中...', asked, {mask: true})) ?? [];
       // The ids belong to another filter than the rows on the screen.
       if (shown.current !== searchFilter) return;
-      const keys = data ?? [];
       onRowSelect(keys);
       const kind = enumLabel(CUSTOMER_STATISTICS_DIMENSION, searchFilter.customerItemType);
       Toast.info(`已选择所有${kind}，共${keys.length}个`);
