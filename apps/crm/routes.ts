@@ -1,4 +1,4 @@
-import {lazyPage, type RouteTable} from '@library/core/navigation';
+import {lazyPage, type PageName, type RouteTable} from '@library/core/navigation';
 import type {CustomerId} from './api/customers';
 import type {RelationGroupValue} from './report/relationGroup';
 
@@ -54,4 +54,4 @@ export const titles: Readonly<Record<string, string>> = {
   CustomerList: '客户列表',
   CustomerSearch: '客户搜索',
   RelationGroupAdd: '添加关联组',
-};
+} satisfies Record<PageName<'crm'>, string>;
