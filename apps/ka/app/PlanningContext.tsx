@@ -8,7 +8,7 @@ import {orNothing} from '../api/orNothing';
 import {type IndexConfigItem, indexApi} from '../projects/api';
 import {settings} from '../settings';
 import {generalApi} from './api';
-import {ownNameOf} from './ownNames';
+import {ownNamesOf} from './ownNames';
 
 export type PlanningContextValue = {
   /** True until the first load has ended, even if it failed. */
@@ -45,13 +45,13 @@ export const initEnumStore = (
   businessLines: Readonly<Record<string, boolean>>,
 ): EnumLists =>
   Object.fromEntries(
-    Object.entries(enumMap ?? {}).map(([type, items]) => [
-      ownNameOf(settings.enumTypes, type),
-      listOf<(typeof items)[number]>(items).filter(({extMap}) => {
+    Object.entries(enumMap ?? {}).flatMap(([type, items]) => {
+      const meant = listOf<(typeof items)[number]>(items).filter(({extMap}) => {
         const departments = extMap?.['belongDepartmentIds'];
         return !departments || departments.some(id => businessLines[String(id)]);
-      }),
-    ]),
+      });
+      return ownNamesOf(settings.enumTypes, type).map(name => [name, meant]);
+    }),
   );
 
 /** Kept for the run, like `startUp`. */

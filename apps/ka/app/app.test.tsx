@@ -10,6 +10,7 @@ import {answersTo} from '../api/answers.sample';
 import {gateway} from '../api/gateway';
 import {holdLane, ppeHeader} from '../api/lane';
 import {titleOf} from '../routes';
+import {settings} from '../settings';
 import {store} from '../store';
 import {indexApi} from '../projects/api';
 import {generalApi, planningAPI} from './api';
@@ -104,9 +105,13 @@ it.each([
   await waitFor(() => expect(result.current.userPhase).toBe(phase));
   expect(result.current.authCodesMap).toEqual({});
   userAnswer = async () => wangFang;
+  // This company has one right for both downloads.
+  const downloads = ['CAN_DOWNLOAD_BRAND_ANALYSIS_DATA', 'CAN_DOWNLOAD_INDUSTRY_ANALYSIS_DATA'];
+  const salesRights = Object.fromEntries(downloads.map(name => [name, 'export']));
+  vi.spyOn(settings, 'salesRights', 'get').mockReturnValue(salesRights as typeof settings.salesRights);
   rights = async () => ({auth_code_list: [{code: 'export'}]});
   act(retryFailedLoads);
-  await waitFor(() => expect(result.current.authCodesMap).toEqual({export: {code: 'export'}}));
+  await waitFor(() => expect(Object.keys(result.current.authCodesMap)).toEqual(downloads));
   expect(result.current.userPhase).toBe('ready');
 });
 

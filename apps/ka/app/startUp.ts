@@ -10,7 +10,7 @@ import {store} from '../store';
 import {actions} from '../store/homePage';
 import {INIT_FAILED} from '../text/notices';
 import {type DictionaryField, gatewayApi, planningAPI} from './api';
-import {ownNameOf} from './ownNames';
+import {ownNamesOf} from './ownNames';
 import type {AuthCodeItem, SaleUserInfo} from './user';
 
 /** A choice of an opportunity's field. A stage also has its `stageType`. */
@@ -48,7 +48,9 @@ async function fetchRights(): Promise<Pick<StartUp, 'authCodes'>> {
   const auth_type_list = Object.values(settings.salesRightKinds);
   const answer = await call(gatewayApi.getAuthCodes, {auth_type_list}, {quiet: true});
   const received = listOf<AuthCodeItem>(answer?.auth_code_list);
-  return {authCodes: received.map(item => ({...item, code: ownNameOf(settings.salesRights, item.code)}))};
+  const rightsOf = (item: AuthCodeItem) =>
+    ownNamesOf(settings.salesRights, item.code).map(code => ({...item, code}));
+  return {authCodes: received.flatMap(rightsOf)};
 }
 
 /** The user and his rights, as far as they could be loaded. If the user is missing, the gateway's own toast tells. */

@@ -1,5 +1,5 @@
 import {isRecord} from '@library/core/isRecord';
-import {ownNameOf} from '../../app/ownNames';
+import {ownNamesOf} from '../../app/ownNames';
 import {settings} from '../../settings';
 
 /** Our names for the messages that the analysis pages send to the app. */
@@ -23,9 +23,8 @@ export function handleMessage(text: string, handlers: MessageHandlers): boolean 
   }
   if (!isRecord(message)) return true;
   const {data} = message;
-  const type = ownNameOf(settings.analysisMessages, String(message['type']));
-  if (Object.hasOwn(handlers, type)) {
-    handlers[type as H5EventType]?.(isRecord(data) && !Array.isArray(data) ? data : {});
-  }
+  const types = ownNamesOf(settings.analysisMessages, message['type']) as H5EventType[];
+  const type = types.find(one => handlers[one]);
+  if (type) handlers[type]?.(isRecord(data) && !Array.isArray(data) ? data : {});
   return true;
 }
