@@ -21,7 +21,7 @@ export function linesOf(card: string): readonly TextLine[] {
   try {
     const read: unknown = JSON.parse(card);
     const data = isRecord(read) ? read['data'] : undefined;
-    return isRecord(data) ? singleLines(listOf(data['content']).filter(isRecord)) : [];
+    return isRecord(data) ? singleLines(listOf(data['content']).filter(Boolean)) : [];
   } catch {
     return [];
   }

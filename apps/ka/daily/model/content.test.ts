@@ -69,9 +69,9 @@ it('keeps lines whose texts have their ticks, and comments that are only texts',
     {text: '复盘', isDone: true},
   ];
   const partlyBold = {card_type: 'todo_list', data: {content: parts, isDone: true}};
-  const cost = (...content: object[]) => ({card_type: 'cost', data: {dept_id: 1, content}});
+  const cost = (...content: (object | string)[]) => ({card_type: 'cost', data: {dept_id: 1, content}});
   const comment = {text: '平稳', isDone: true};
-  const segments = convertSegmentRenderContent([todos, partlyBold, cost(comment, line('无波动'))], {
+  const segments = convertSegmentRenderContent([todos, partlyBold, cost(comment, '无波动')], {
     planningEnums: {},
   });
   const {content} = documentOf(segments, {
