@@ -51,9 +51,9 @@ export type AdCase = Video & {
 };
 
 const isOf =
-  (category: number) =>
+  (category: Id) =>
   ({caseCategory = CASE_CATEGORY.DATABASE}: Pick<AdCase, 'caseCategory'>) =>
-    Number(caseCategory) === category;
+    String(caseCategory) === String(category);
 
 export const isNativeCase = isOf(CASE_CATEGORY.UGC_CASE);
 export const isCodeCase = isOf(CASE_CATEGORY.CODE_CASE);
