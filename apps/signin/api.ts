@@ -24,6 +24,8 @@ export type ActivityCounts = Partial<Record<ActivityStatus, number>>;
 export type Activity = VisitObject & {
   readonly activityId: Id;
   readonly activityProgressStatus?: ActivityStatus;
+  /** The name that counts where the one above is missing. */
+  readonly status?: ActivityStatus;
   readonly reservationTime?: string;
   readonly activityProgressTime?: string;
 };
@@ -89,7 +91,10 @@ export const signApi = (businessType: string | null) => {
     list: async (status: ActivityStatus, page: number, limit: number) =>
       listOf<Activity>(await call(list, {...own, status, page, limit})),
     counts: () => call(counts, own),
-    detail: (activityId: Id) => call(detail, {...own, activityId}),
+    async detail(activityId: Id) {
+      const visit = await call(detail, {...own, activityId});
+      return visit && {...visit, activityProgressStatus: visit.activityProgressStatus ?? visit.status};
+    },
     async upload(file: object, attachmentType: string) {
       const fields = {...own, file, attachmentType, fileFormatType: ['JPG', 'PNG']};
       const {brume_id, brumeFileId = brume_id} = (await call(upload, fields)) ?? {};

@@ -27,7 +27,7 @@ it('tells where the visit ended beside where it began', async () => {
 it('loads a lost visit again, and offers no end of it any more once it was signed', async () => {
   const visit = {
     activityId: 9,
-    activityProgressStatus: 'WAIT_SIGN_OUT',
+    status: 'WAIT_SIGN_OUT',
     entityName: '海棠火锅',
     entityAddress: '文华街1号',
   };
