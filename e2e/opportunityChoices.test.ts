@@ -294,7 +294,7 @@ testChoices(
     },
     {
       choose: ['创建潜客', 'fill:请输入公司名称=新锐食品有限公司', '新锐食品有限公司', '确定'],
-      asks: {'/customer/potential_customer/': {company_name: '新锐食品有限公司'}},
+      asks: {'/customer/potential_customer/': {company_name: '新锐食品有限公司', certificate_type_id: 1}},
       again: ['确定'],
     },
     {

@@ -44,11 +44,11 @@ export const customerApis = {
   /** `result` is 2 if the CRM has a customer that may be the same company. */
   talvexCheck: async (company: Checked) => (await call(unique, company)) ?? {},
   /**
-   * Creates a customer from a company of the register or from one that is known already. As in `talvexCheck`, the
-   * certificate's type is its id.
+   * Creates a customer from a company of the register or from one that is known already. The id of the certificate's type
+   * goes under both names: `talvexCheck` takes it in place of the type.
    */
   async customerCreate(company: RegisteredCompany | KnownCompany) {
-    const {certificate_type_id: certificate_type, ...fields}: RegisteredCompany = company;
-    return call(create, {...fields, ...(certificate_type && {certificate_type})});
+    const {certificate_type_id: certificate_type}: RegisteredCompany = company;
+    return call(create, {...company, ...(certificate_type && {certificate_type})});
   },
 };

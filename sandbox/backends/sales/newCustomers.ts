@@ -70,6 +70,7 @@ export const newCustomers: Readonly<Record<string, Answer>> = {
           : registered('company_name')(name, call, sent),
       certificate_id: registered('certificate_id'),
       certificate_type: registered('certificate_type_id', 'certificate_type'),
+      certificate_type_id: registered('certificate_type_id'),
       certificate_registry: record({province_id: [110000], city_id: [110100]}),
       registry: registered('registry'),
     },
