@@ -55,10 +55,10 @@ it('gives back what it was given, with what is written since', async () => {
   const todo = {card_type: 'todo_list', data: {content: [{text: '签约'}], isDone: false}};
   const {cardType, ...card} = cost('消耗统计');
   await tell('initContent', [
-    text({text: '确认了'}, {text: '方案', type: 'bold'}),
+    text({text: '确认了'}, {text: '方案', type: 'bold', link: '/plan'}),
     todo,
     unknown,
-    {card_type: cardType, data: {...card, content: [text({text: '平稳'})]}},
+    {card_type: cardType, data: {...card, content: [text({text: '平稳', due: 3})]}},
   ]);
   expect(told.filter(({type}) => type === 'parse_html')).toEqual([]);
   await page.locator('.todo_list').click({position: {x: 6, y: 12}});
@@ -68,10 +68,10 @@ it('gives back what it was given, with what is written since', async () => {
   await expect
     .poll(content)
     .toEqual([
-      text({text: '确认了'}, {text: '方案', type: 'bold'}),
+      text({text: '确认了'}, {text: '方案', type: 'bold', link: '/plan'}),
       {...todo, data: {...todo.data, isDone: true}},
       unknown,
-      {card_type: 'cost', data: {dept_id: 1, content: [text({text: '平稳，无波动'})]}},
+      {card_type: 'cost', data: {dept_id: 1, content: [text({text: '平稳，无波动', due: 3})]}},
     ]);
 });
 

@@ -71,7 +71,9 @@ it('keeps lines whose texts have their ticks, and comments that are only texts',
   const partlyBold = {card_type: 'todo_list', data: {content: parts, isDone: true}};
   const cost = (...content: (object | string)[]) => ({card_type: 'cost', data: {dept_id: 1, content}});
   const comment = {text: '平稳', isDone: true};
-  const segments = convertSegmentRenderContent([todos, partlyBold, cost(comment, '无波动')], {
+  // What only one of a line's texts has stays with it.
+  const linked = {card_type: 'text', data: {content: [{text: '见'}, {text: '方案', link: '/plan'}]}};
+  const segments = convertSegmentRenderContent([todos, partlyBold, linked, cost(comment, '无波动')], {
     planningEnums: {},
   });
   const {content} = documentOf(segments, {
@@ -84,6 +86,7 @@ it('keeps lines whose texts have their ticks, and comments that are only texts',
     todo('签约', true),
     todo('回访', false),
     partlyBold,
+    linked,
     cost({card_type: 'text', data: {content: [comment]}}, line('无波动')),
   ]);
 });

@@ -12,13 +12,8 @@ export const schema = new Schema({
     line: {
       group: 'block',
       content: 'text*',
-      // What else the back end's line has (`more`), and its texts (`beside`).
-      attrs: {
-        kind: {default: 'text'},
-        isDone: {default: false},
-        more: {default: {}},
-        beside: {default: {}},
-      },
+      // `more`: what else the back end's line has.
+      attrs: {kind: {default: 'text'}, isDone: {default: false}, more: {default: {}}},
       parseDOM: ['div', 'p', 'li', 'h1', 'h2', 'h3'].map(tag => ({tag})),
       toDOM: lineDom,
     },
@@ -44,6 +39,8 @@ export const schema = new Schema({
       parseDOM: [{tag: 'strong'}, {tag: 'b'}],
       toDOM: ({attrs: {type}}) => (type === 'bold' ? ['strong', 0] : ['span', 0]),
     },
+    /** What else the back end's text has. */
+    kept: {attrs: {more: {}}, toDOM: () => ['span', 0]},
   },
 });
 
