@@ -129,6 +129,8 @@ it("doesn't take the neighbourhood for the place of a visit, and says how the ph
   await phone.open({appKey: 'local_life', routeName: 'CustomerDetail', params: {id: 82001}});
   await press('创建');
   await press('签到');
+  // The phone waits 15 seconds for the satellites, and a busy machine for longer.
+  await phone.text('无法获取当前定位').waitFor({timeout: 60_000});
   await press('无法获取当前定位');
   await phone.page.getByText(/开启“精确位置”，或到窗边再试/).waitFor();
   await phone.page.context().setGeolocation({...here, accuracy: 30});
