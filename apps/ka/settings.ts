@@ -27,8 +27,6 @@ export const settings = appSettings({
   /** Salespeople, by their ids with commas between them, who see all of China's sales, and the department for these. */
   specialUsers: '',
   chinaSaleDepId: 120293,
-  /** Models, with commas between them, whose keyboards cover more than they tell. */
-  phonesWithHigherKeyboard: '',
   /** The title of the analysis that everybody can set up. */
   selfDailyAnalysisTitle: '自助日常分析',
   /** The contact for the brands of each unit. */

@@ -8,6 +8,4 @@ export const settings = appSettings({
   salesMiniProgramId: 'pellumo-sales',
   /** The pictures of the messenger's users, below `/platform/api/v1/user/avatar/`. */
   messengerAvatarHost: 'https://messenger.pellumo.example',
-  /** Phones that report a lower keyboard than they have, separated by commas. */
-  highKeyboardModels: '',
 });

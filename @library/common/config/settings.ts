@@ -127,6 +127,8 @@ const forSales = installable({
   materialTestHost: 'https://materials-quenby.pellumo.example',
   /** The start of the addresses of ad cases' pictures. */
   caseImages: 'https://image.pellumo.example/origin/',
+  /** Phones that report a lower keyboard than they have: their models, separated by commas. */
+  highKeyboardModels: '',
 });
 
 /** For local services. */

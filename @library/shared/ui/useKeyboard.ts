@@ -1,3 +1,4 @@
+import {settings} from '@library/common/config';
 import {DeviceUtils, watchKeyboard} from '@library/common/nativeServices';
 import {latest} from '@library/core/latest';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -8,10 +9,14 @@ const WITHOUT_NOTCH =
   /^iPad$|^iPhone( (3GS?|4S?|5[cs]?|[678]( Plus)?|6s( Plus)?|SE \((1st|2nd) generation\)))?$/;
 
 /** The difference between the height that a phone reports for its keyboard and the one that it covers. */
-export function keyboardOffset(model: string): number {
+function keyboardOffset(model: string): number {
   if (Platform.OS === 'android') return 40;
   return WITHOUT_NOTCH.test(model) ? 0 : -35;
 }
+
+/** For pages that also know the phones whose keyboards are higher than they tell. */
+export const highKeyboardOffset = (model: string): number =>
+  model !== '' && settings.highKeyboardModels.split(',').includes(model) ? 90 : keyboardOffset(model);
 
 export type KeyboardOptions = {
   /** Added on the phones of that system, even while the keyboard is closed. */

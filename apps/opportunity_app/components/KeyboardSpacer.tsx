@@ -1,15 +1,11 @@
 import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
-import {keyboardOffset, useKeyboard} from '@library/shared/ui';
+import {highKeyboardOffset, useKeyboard} from '@library/shared/ui';
 import {View} from 'vantel';
 import {webStyle} from 'vantel/inner';
-import {settings} from '../settings';
-
-const offsetOf = (model: string) =>
-  settings.highKeyboardModels.split(',').includes(model || '-') ? 90 : keyboardOffset(model);
 
 /** Room as high as the keyboard, so that the last fields of a page can be scrolled above it. */
 export function KeyboardSpacer() {
-  const {keyboardHeight} = useKeyboard({offsetOf});
+  const {keyboardHeight} = useKeyboard({offsetOf: highKeyboardOffset});
   return <View style={[{height: Math.max(0, keyboardHeight - SAFE_AREA_CONSTANTS.bottom_height)}, grows]} />;
 }
 

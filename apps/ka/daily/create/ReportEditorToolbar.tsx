@@ -1,4 +1,4 @@
-import {keepsFocus, useKeyboard} from '@library/shared/ui';
+import {highKeyboardOffset, keepsFocus, useKeyboard} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
@@ -7,7 +7,6 @@ import {useCommonContext} from '../../app/CommonContext';
 import {type CardTool, cardTools} from '../cards/tools';
 import type {FormatKey} from '../editor/handle';
 import {DAILY_REPORT_CARD_TYPE} from '../model/cardTypes';
-import {toolbarOffset} from './toolbarRoom';
 
 const {CARD, BOLD, UNORDERED_LIST, ORDERED_LIST, TODO_LIST} = DAILY_REPORT_CARD_TYPE;
 
@@ -88,7 +87,7 @@ export function ReportEditorToolbar({
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [height, setHeight] = useState(0);
   const {keyboardHeight: room} = useKeyboard({
-    offsetOf: toolbarOffset,
+    offsetOf: highKeyboardOffset,
     onKeyboardDidShow(covered) {
       setMenuOpen(false);
       changeKeyboardPlaceholderHeight(covered);

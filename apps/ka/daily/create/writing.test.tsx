@@ -10,13 +10,11 @@ import {beforeEach, expect, it, vi} from 'vitest';
 import {answersTo} from '../../api/answers.sample';
 import {gateway} from '../../api/gateway';
 import {CommonContext} from '../../app/CommonContext';
-import {settings} from '../../settings';
 import {dailyReportApi} from '../api';
 import {noReceivers} from '../model/receivers';
 import type {DailyReportCardItem} from '../model/types';
 import {ReportEditorToolbar} from './ReportEditorToolbar';
 import {startDate} from './startDate';
-import {toolbarOffset} from './toolbarRoom';
 import {draftOf} from './drafts';
 import {useDraft} from './useDraft';
 import {useSubmit} from './useSubmit';
@@ -71,11 +69,6 @@ it('offers data to who may add it, in a menu that the next tap closes', () => {
   ]);
   rerender(toolbar(true));
   expect(screen.queryByText('添加数据')).toBeNull();
-});
-
-it('leaves more room on phones whose keyboards are higher than they tell', () => {
-  vi.spyOn(settings, 'phonesWithHigherKeyboard', 'get').mockReturnValue('A1,B2');
-  expect(['B2', 'B', ''].map(toolbarOffset)).toEqual([90, 40, 40]);
 });
 
 it.each([
