@@ -14,6 +14,6 @@ export const settings = appSettings({
   attachmentGuide: 'https://web.pellumo.example/docs/report-attachments',
   /** The dashboard of a company, which the address names as `company_id`. */
   companyDashboard: 'https://web.pellumo.example/apps/bi/new-dashboard/view',
-  /** The dashboard's view of problems with accounts. */
+  /** That dashboard's view of problems with accounts: its `v` in the address. */
   problemView: 'Hq7LmRv2XpN9sKa+Wd4TbY==',
 });

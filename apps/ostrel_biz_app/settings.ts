@@ -10,7 +10,7 @@ export const settings = appSettings({
   ],
   /** The host of pages about a department's metrics. */
   performancePages: 'https://performance.pellumo.example',
-  /** Two codes for the page on kinds of advertising: the one above, and the predicted kind itself. */
+  /** For the page on kinds of advertising, the `p_type_code` and the `type_code` of two that are predicted. */
   brandSendType: 'brand,brand_order',
   corribSendType: 'brand,corrib_order',
   /** The codes by which the home page's configuration names the cards 预警指标 and 事件导航. */

@@ -8,7 +8,7 @@ export const settings = appSettings({
   chartPageHost: ['https://web.pellumo.example', 'https://web-quenby.pellumo.example'],
   /** The host of the pages of courses and complaints. */
   channelPagesHost: 'https://channel.pellumo.example',
-  /** The company's BI service, and its board of native advertising. */
+  /** The company's BI service, and its board of native advertising: its `v` in the address. */
   boardHost: 'https://web.pellumo.example',
   nativeAdBoard: 'Vr5Kq2WmXe8NbT4cHs7JpL==',
   /** The lanes of the channel's back end that are tried before a release. */

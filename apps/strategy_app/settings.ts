@@ -11,6 +11,6 @@ export const settings = appSettings({
   crmLogo: 'https://cdn.pellumo.example/crm.jpg',
   /** The form in which users tell which strategy they miss. */
   strategyFeedback: 'https://documents.pellumo.example/share/strategies',
-  /** The codes that mark shares of strategies. */
+  /** The `shareType` of shared strategies, a number. */
   strategyShareType: ['15378', '27909'],
 });

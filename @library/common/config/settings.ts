@@ -31,7 +31,7 @@ const forSignIn = installable({
 
 /** For all staff. */
 const forAll = installable({
-  /** The hosts of the maker's own web pages, the only ones that may get the session. */
+  /** The hosts of the company's own web pages, which get the session. */
   makerWebHosts: [
     'https://web.pellumo.example',
     'https://web-quenby.pellumo.example',
@@ -40,10 +40,8 @@ const forAll = installable({
     'https://life-quenby.pellumo.example',
     'https://channel.pellumo.example',
   ] as readonly string[],
-  /** The legal documents, the government's register of apps, and the app's number in that register. */
+  /** The agreement and the privacy policy. */
   documentsHost: 'https://web.pellumo.example',
-  filingUrl: 'https://filing.example',
-  filingNumber: '',
   /** The service with the pictures of employees, which are asked for by the plain `employeeId`. */
   avatarHost: 'https://crm-web.pellumo.example',
   /** The picture for users without one. */
@@ -71,11 +69,11 @@ const forAll = installable({
   obrelTestHost: 'https://resource-quenby.pellumo.example',
   obrelKeys: [] as readonly string[],
   obrelTestKeys: [] as readonly string[],
-  /** The addresses of the maker's pages that always get the scrambled session, and that of the user's approvals. */
+  /** The addresses of the company's pages that always get the scrambled session, and that of the user's approvals. */
   brandPages: 'https://web.pellumo.example/apps/brand_h5',
   brandTestPages: 'https://web-quenby.pellumo.example/apps/brand_h5',
   workBoard: 'https://web.pellumo.example/portal/#/Tasks/TodoTask',
-  /** The shift by which the session's letters are scrambled in the addresses of the maker's pages. */
+  /** The shift by which the session's letters are scrambled in the addresses of such pages. */
   webSessionShift: 7,
   /** Parts of the addresses, with the company's own paths, whose parameters are always encrypted. */
   encryptedPaths: [] as readonly string[],
@@ -90,6 +88,9 @@ const forAll = installable({
   surveyPages: 'https://survey.pellumo.example',
   /** The survey for feedback about the app. The user's id is added to its query. */
   feedbackSurvey: 'https://survey.pellumo.example/s/?id=feedback',
+  /** The government's register of apps, and the app's number there. */
+  filingUrl: 'https://filing.example',
+  filingNumber: '',
   /** The monitoring service. Without the key there is no monitoring. */
   monitorHost: 'https://monitor.pellumo.example',
   monitoringKey: '',
