@@ -18,25 +18,30 @@ export const isTable = (value: unknown): value is Readonly<Record<string, unknow
 type Kind = readonly [name: string, fits: (value: unknown) => boolean];
 const aCode: Kind = ['a text or a number', isCode];
 
+/** Without a scheme or a slash a browser would look for it beside the app's own page. */
+const isAddress = (value: unknown) => isText(value) && /^([a-z][a-z\d+-]*:|\/|$)/i.test(value);
+
 function kindOf(usual: unknown): Kind {
-  if (isText(usual)) return ['a text', isText];
+  if (isText(usual))
+    return usual.includes('://') ? [`an address such as "${usual}"`, isAddress] : ['a text', isText];
   if (isTable(usual)) return ['a table', isTable];
   if (!Array.isArray(usual))
     return [typeof usual === 'number' ? 'a number' : 'true or false', value => typeof value === typeof usual];
   const [first] = usual;
-  if (Array.isArray(first))
-    return [
-      `a list such as ${JSON.stringify([first])}`,
-      value => Array.isArray(value) && value.every(isChoice),
-    ];
-  const fits = first === undefined ? isCode : isText;
-  return ['a list', value => Array.isArray(value) && value.every(fits)];
+  const fits = first === undefined ? isCode : Array.isArray(first) ? isChoice : kindOf(first)[1];
+  return [
+    first === undefined ? 'a list' : `a list such as ${JSON.stringify([first])}`,
+    value => Array.isArray(value) && value.every(fits),
+  ];
 }
 
-const forEach: Kind = [
-  'a text, or a list of texts for production and tests',
-  value => isText(value) || isByEnvironment(value),
-];
+function kindForEach(usual: unknown): Kind {
+  const [kind, fits] = kindOf(Object(usual)[0]);
+  return [
+    `${kind}, or a list with one for production and one for tests`,
+    value => fits(value) || (isByEnvironment(value) && value.every(fits)),
+  ];
+}
 
 function take(name: string, usual: unknown, given: unknown, [kind, fits]: Kind, tell: Tell): unknown {
   if (!fits(given)) {
@@ -59,4 +64,4 @@ function take(name: string, usual: unknown, given: unknown, [kind, fits]: Kind, 
  * the rows that are others there.
  */
 export const checked = (name: string, usual: unknown, given: unknown, isForEach: boolean, tell: Tell) =>
-  given === undefined ? usual : take(name, usual, given, isForEach ? forEach : kindOf(usual), tell);
+  given === undefined ? usual : take(name, usual, given, (isForEach ? kindForEach : kindOf)(usual), tell);

@@ -4,22 +4,13 @@ import {createSandbox} from '../../sandbox';
 import {backends} from '../../sandbox/backends';
 import {startClock} from '../../sandbox/clock';
 import {otherCompany} from '../../sandbox/otherCompany';
-import {checkCompany} from './company';
+import {checkCompany, parseCompany} from './company';
 import {type Listing, listNeeds} from './listing';
 import {pathRows} from './paths';
 import {describe, missingSettings, settingRows} from './settings';
 
 let needs: Listing;
 beforeAll(async () => void (needs = await listNeeds()), 120_000);
-
-/** The rows that a company copies, as JSON. */
-const read = (rows: string) =>
-  JSON.parse(
-    `{${rows
-      .replaceAll(/^(\S.*| *\/\/.*)$/gm, '')
-      .trimEnd()
-      .slice(0, -1)}}`,
-  );
 
 it('lists all that the app asks for', () => {
   const listed = Object.values(needs.paths).flat();
@@ -42,20 +33,31 @@ it('describes each setting in the order in which companies need them, as rows th
   expect(names.toSorted()).toEqual(Object.keys(needs.settings).toSorted());
   expect(names[0]).toBe('cipherPublicKey');
   expect(described.at(-1)?.group).toBe('For testers');
-  const company = {...read(settingRows(needs.settings)), paths: read(pathRows(needs.paths))};
+  const company = {
+    ...parseCompany(settingRows(needs.settings)),
+    paths: parseCompany(pathRows(needs.paths)),
+  };
   expect(company).toMatchObject({
     visitTypes: {WORKSET: 1},
     paths: {'materialHost/container/backend/app/material/v2/list': '/container/backend/app/material/v2/list'},
   });
-  expect(checkCompany(company, needs)).toEqual({wrong: [], unknown: []});
+  expect(checkCompany(company, needs)).toEqual({wrong: [], doubtful: []});
 });
 
 it('finds no fault in the examples of the guide, nor in companies that the app works with', () => {
   const guide = readFileSync('INSTALL.md', 'utf8');
-  const examples = Array.from(guide.matchAll(/```json\n(.*?)```/gs), ([, json = '']) => JSON.parse(json));
   const {settings} = createSandbox(startClock());
-  for (const company of [...examples, settings, otherCompany.settings])
-    expect(checkCompany(company, needs)).toEqual({wrong: [], unknown: []});
+  const examples = Array.from(guide.matchAll(/```json\n(.*?)```/gs), ([, json = '']) =>
+    parseCompany(
+      json.replace(
+        '(an X25519 key of the back ends: 32 bytes in base64url)',
+        String(settings.cipherPublicKey),
+      ),
+    ),
+  );
+  const whole = parseCompany(JSON.stringify(settings).replaceAll('{pages}', 'http://localhost'));
+  for (const company of [...examples, whole, otherCompany.settings])
+    expect(checkCompany(company, needs)).toEqual({wrong: [], doubtful: []});
 });
 
 it.each([
@@ -65,19 +67,40 @@ it.each([
     '"visitTypes" has no row "WORKSHEET", only WORKSET, OPPORTUNITY, AGENT, OTHER',
   ],
   [{installedApps: 'tirrel:'}, 'wrong', '"installedApps" must be a list'],
-  [{customerHost: 7}, 'wrong', '"customerHost" must be a text, or a list of texts for production and tests'],
+  [
+    {ssoHost: 'api.company.example/sso'},
+    'wrong',
+    '"ssoHost" must be an address such as "https://sso.pellumo.example"',
+  ],
+  [
+    {customerHost: ['/customers', 'test.company.example']},
+    'wrong',
+    '"customerHost" must be an address such as "https://customer.pellumo.example", or a list with one for production and one for tests',
+  ],
+  [{cipherPublicKey: 'abc'}, 'wrong', '"cipherPublicKey" must have 32 bytes, written in base64url'],
+  [
+    {portalHost: 'https://api.company.example/portal/'},
+    'doubtful',
+    '"portalHost" should end without a slash, as "https://portal.pellumo.example" does',
+  ],
   [
     {paths: {'/user/info': 'api/me'}},
     'wrong',
     '"paths" needs a path that begins with a slash for "/user/info"',
   ],
-  [{paths: {'/user/inf': '/me'}}, 'unknown', '"paths" names "/user/inf", for which the app never asks'],
-  [{system: 'ios'}, 'unknown', 'There is no setting "system"'],
-  [{portal: '/portal'}, 'unknown', 'There is no setting "portal". The nearest one is "portalHost"'],
-  [{visits: 1}, 'unknown', 'There is no setting "visits". The nearest one is "visitTypes"'],
-  [{handover_region: []}, 'unknown', 'There is no setting "handover_region". The nearest one is "handover"'],
+  [{paths: {'/user/inf': '/me'}}, 'doubtful', '"paths" names "/user/inf", for which the app never asks'],
+  [{system: 'ios'}, 'doubtful', 'There is no setting "system"'],
+  [{portal: '/portal'}, 'doubtful', 'There is no setting "portal". The nearest one is "portalHost"'],
+  [{visits: 1}, 'doubtful', 'There is no setting "visits". The nearest one is "visitTypes"'],
+  [{handover_region: []}, 'doubtful', 'There is no setting "handover_region". The nearest one is "handover"'],
 ])('tells in one line what is wrong with %j', (company, kind, line) => {
-  expect(checkCompany(company, needs)).toEqual({wrong: [], unknown: [], [kind]: [line]});
+  expect(checkCompany(company, needs)).toEqual({wrong: [], doubtful: [], [kind]: [line]});
+});
+
+it('names the line in which company.json has a slip', () => {
+  expect(() => parseCompany('{\n  // Ours\n  "portalHost": "/portal"\n  "ssoHost": "/sso"\n}')).toThrow(
+    'line 4',
+  );
 });
 
 it('tells what is missing: first what keeps staff from signing in, and nothing for testers', () => {

@@ -1,8 +1,23 @@
 import {isPath, noPath} from '../../@library/common/config/pathRows';
-import {checked} from '../../platform/settings/checked';
+import {checked, isTable} from '../../platform/settings/checked';
 import type {Listing} from './listing';
 import {unknownRows} from './paths';
 import type {Company} from './settings';
+
+/** Reads `company.json`, which may have lines of comments, like the rows that the build prints. */
+export function parseCompany(text: string): Company {
+  const json = text.replaceAll(/^[ \t]*\/\/.*/gm, '');
+  try {
+    const company: unknown = JSON.parse(json);
+    if (isTable(company)) return company;
+  } catch (cause) {
+    // Node.js counts letters.
+    const lineOf = (position: string) => json.slice(0, Number(position)).split('\n').length;
+    const fault = String(cause).replace(/position (\d+).*/, (_, position) => `line ${lineOf(position)}`);
+    throw new Error(fault.replace('SyntaxError: ', ''), {cause});
+  }
+  throw new Error('it must be a table, {"portalHost": …}');
+}
 
 /** How many letters have to be added, removed or exchanged to make one name of the other. */
 function distance(one: string, other: string): number {
@@ -29,24 +44,34 @@ function nearest(name: string, known: readonly string[]): string | undefined {
   return likeness(best) > 0.5 ? best : undefined;
 }
 
-/** What is wrong for certain in `company.json`, and the names there for which the app never asks. */
+/** The app adds paths to most addresses, so a slash too many or too few makes others of them. */
+function slashFault(name: string, usual: unknown, given: unknown): string[] {
+  const [like = '', one = ''] = [usual, given].map(value => String([value].flat()[0]));
+  if (!like.includes('://') || !(like.endsWith('/') ? /\w$/ : /\/$/).test(one)) return [];
+  return [`"${name}" should end ${like.endsWith('/') ? 'with' : 'without'} a slash, as "${like}" does`];
+}
+
+/** What is wrong for certain in `company.json`, and what may be right for another release or company. */
 export function checkCompany(company: Company, {settings, paths}: Listing) {
   const wrong: string[] = [];
-  // They may be those of a newer release.
-  const unknown: string[] = [];
+  const doubtful: string[] = [];
   const taken: Record<string, unknown> = {};
   for (const [name, given] of Object.entries(company)) {
     const setting = settings[name];
-    if (setting)
+    if (setting) {
       taken[name] = checked(name, setting.usual, given, setting.isForEach, fault => wrong.push(fault));
-    else {
+      doubtful.push(...slashFault(name, setting.usual, taken[name]));
+    } else {
       const near = nearest(name, Object.keys(settings));
-      unknown.push(`There is no setting "${name}"${near ? `. The nearest one is "${near}"` : ''}`);
+      doubtful.push(`There is no setting "${name}"${near ? `. The nearest one is "${near}"` : ''}`);
     }
   }
+  const {cipherPublicKey: key} = taken;
+  if (key && Buffer.from(String(key), 'base64url').length !== 32)
+    wrong.push('"cipherPublicKey" must have 32 bytes, written in base64url');
   const rows = Object.entries(Object(taken['paths']));
   wrong.push(...rows.flatMap(([row, theirs]) => (isPath(theirs) ? [] : noPath(row))));
   const names = unknownRows(Object.keys(Object(taken['paths'])), paths);
-  unknown.push(...names.map(row => `"paths" names "${row}", for which the app never asks`));
-  return {wrong, unknown};
+  doubtful.push(...names.map(row => `"paths" names "${row}", for which the app never asks`));
+  return {wrong, doubtful};
 }

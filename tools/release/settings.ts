@@ -56,20 +56,24 @@ function written(value: unknown): string {
   return line.length < 90 ? start + line + end : `${start}\n    ${rows.join(',\n    ')}\n  ${end}`;
 }
 
-/** The rows for `company.json` that change nothing yet, with their sentences. */
+/** A table for `company.json`. Its titles and other comments are lines of their own, as `parseCompany` takes them. */
+export const tableOf = (parts: readonly (readonly [title: string, rows: readonly string[]])[]) =>
+  `{\n${parts.map(([title, rows]) => `// ${title}\n${rows.join(',\n')}`).join(',\n\n')}\n}`;
+
+/** The settings for `company.json` with their usual values and sentences. */
 export function settingRows(listed: Listing['settings']): string {
   const settings = describe(listed);
-  return groups
-    .map(group => {
+  return tableOf(
+    groups.map(title => {
       const rows = settings
-        .filter(one => one.group === group)
+        .filter(({group}) => group === title)
         .map(({name, sentence, usual}, at, all) => {
           const isSame = sentence === all[at - 1]?.sentence;
-          return `${isSame ? '' : `\n  // ${sentence}\n`}  "${name}": ${written(usual)},`;
+          return `${isSame ? '' : `\n  // ${sentence}\n`}  "${name}": ${written(usual)}`;
         });
-      return [group, ...rows].join('\n');
-    })
-    .join('\n\n');
+      return [title, rows];
+    }),
+  );
 }
 
 /** What a company has to name in any case, or once it names another setting. Others count if they lead nowhere. */

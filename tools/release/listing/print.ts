@@ -11,5 +11,7 @@ const {asked, settings} = await import('./everything');
 // Pages are files of their own.
 for (const file of readdirSync(`${import.meta.dirname}/assets`))
   await import(/* @vite-ignore */ `./assets/${file}`);
-const paths = Object.fromEntries(Object.entries(asked).map(([host, found]) => [host, [...found]]));
+const paths = Object.fromEntries(
+  Object.keys(settings).flatMap(host => (asked[host] ? [[host, [...asked[host]]]] : [])),
+);
 process.stdout.write(JSON.stringify({paths, settings}), () => process.exit());
