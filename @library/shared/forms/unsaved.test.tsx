@@ -111,3 +111,34 @@ it.each([
     expect(written()).toEqual(has);
   },
 );
+
+it('brings back what was changed after a save, also in a list that the save has changed', async () => {
+  vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: 7});
+  let stored = ['HT1'];
+  function Sheet() {
+    const [{contracts}, change] = useValues({contracts: stored});
+    const tellSaved = useTellSaved();
+    const save = () => {
+      stored = contracts;
+      tellSaved();
+    };
+    return (
+      <>
+        <TextRow
+          label="contracts"
+          value={contracts.join()}
+          onChange={text => change({contracts: text.split(',')})}
+        />
+        <Button title="save" onPress={save} />
+      </>
+    );
+  }
+  const {next, unmount} = startHost({Home: () => null, Sheet});
+  await next('Sheet');
+  fill('contracts', 'HT1,HT2');
+  fireEvent.click(screen.getByText('save'));
+  fill('contracts', 'HT1,HT2,HT3');
+  endApp(unmount);
+  await startHost({Home: () => null, Sheet}).next('Sheet');
+  expect(written()).toEqual(['HT1,HT2,HT3']);
+});
