@@ -135,7 +135,7 @@ declare global {
       id?: Id;
       /** The user has opened the case by its code word. */
       isFromCode?: boolean;
-      caseCategory?: number;
+      caseCategory?: Id;
       itemId?: Id;
       callback?: (changed: any) => void;
     };
