@@ -177,6 +177,8 @@ testChoices(
         },
       },
       again: ['提交'],
+      // The form leaves then. The next page would come over it.
+      shows: ['提交成功'],
     },
     {
       page: 'ka/CreateContact',
