@@ -56,6 +56,7 @@ let server: BrowserServer | undefined;
 /** Starts one browser for all tests. Only those with a camera start their own. */
 export async function setup(project: TestProject) {
   rmSync(FAILURES, {recursive: true, force: true});
+  if (process.env['SAFARI']) return project.provide('browser', 'safari');
   server = await chromium.launchServer({
     ...browserOptions([SIMPLE_CODE, ...COMPANY]),
     executablePath: screenlessFile(),

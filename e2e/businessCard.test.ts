@@ -60,7 +60,7 @@ it('shares the card by a link that leads to it, and as a poster in the theme tha
   await phone.button('分享').click();
   await phone.see('名片海报');
   await phone.button('保存海报').click();
-  await phone.see('保存成功');
+  await phone.seeSaved();
   expect(phone.asked('/miniProgramCode/')).not.toEqual([]);
   await phone.pressBack();
   await phone.button('分享名片').waitFor();

@@ -22,7 +22,7 @@ it('sends a case to a customer as a card and as a long picture', async () => {
   await phone.button('生成长图').click();
   await phone.seePage('生成长图');
   await phone.button('保存长图').click();
-  await phone.see('保存成功');
+  await phone.seeSaved();
   expect(reports().at(-1)).toMatchObject({...byEmployee, sourceForm: '4', target: '1'});
 
   await phone.open({appKey: 'marketing_tools', routeName: 'KeepFromThirdPartyTutorial'});

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {takePhone} from './phone';
+import {isSafari, takePhone} from './phone';
 
 // Chromium without windows knows neither installed apps nor notifications; the one with the camera does.
 const phone = takePhone({camera: true});
@@ -10,7 +10,10 @@ const openFromIcon = async (session: number) => {
   await phone.start(session);
 };
 
-it('can be installed, with icons of the promised sizes that fill any shape a phone cuts out', async () => {
+it('can be installed, with icons of the promised sizes that fill any shape a phone cuts out', async ({
+  skip,
+}) => {
+  skip(isSafari, 'gives orders to Chromium’s developer tools');
   const {page} = phone;
   await phone.start();
   await page.waitForLoadState();
@@ -36,7 +39,10 @@ it('can be installed, with icons of the promised sizes that fill any shape a pho
   for (const [sizes, size, isCut, isFull] of icons) expect([size, isFull]).toEqual([sizes, isCut]);
 });
 
-it('keeps clear of edges that show later, returns to who has left it, and makes up for a start without a network', async () => {
+it('keeps clear of edges that show later, returns to who has left it, and makes up for a start without a network', async ({
+  skip,
+}) => {
+  skip(isSafari, 'gives orders to Chromium’s developer tools');
   const {page} = phone;
   phone.sandbox.fail({path: '/user/info', status: 502});
   await openFromIcon(1000001);

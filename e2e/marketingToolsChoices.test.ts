@@ -1,5 +1,5 @@
 import {testChoices} from './choices';
-import {takePhone} from './phone';
+import {isSafari, takePhone} from './phone';
 
 const phone = takePhone();
 
@@ -233,7 +233,12 @@ testChoices(
       shows: ['商机创建成功'],
     },
     {choose: ['我知道了'], shows: ['商机详情', '小店通'], hides: ['置为商机']},
-    {page: 'marketing_tools/BusinessCardPreview', choose: ['保存海报'], shows: ['保存成功']},
+    // On iPhones the share sheet opens, and the app says nothing.
+    {
+      page: 'marketing_tools/BusinessCardPreview',
+      choose: ['保存海报'],
+      shows: isSafari ? [] : ['保存成功'],
+    },
     {choose: ['分享名片'], shows: ['名片海报']},
     {choose: ['关闭', '名片信息'], shows: ['编辑']},
     {

@@ -1,6 +1,7 @@
 import {expect, it} from 'vitest';
 import {version} from '../package.json';
-import {takePhone} from './phone';
+import {isSafari, takePhone} from './phone';
+import {playPhone} from './shareSheet';
 
 const phone = takePhone({samplesOnly: true});
 
@@ -64,7 +65,8 @@ it('subscribes to service accounts for good, and takes back what the service ref
   expect(await states()).toEqual(['true', 'true', 'true']);
 });
 
-it('offers a newer version in the settings, and fetches it', async () => {
+it('offers a newer version in the settings, and fetches it', async ({skip}) => {
+  skip(isSafari, 'iPhones run no installer');
   const {page} = phone;
   await openMine(1000001);
   // The app's own question, after which it would offer the version over every page, and this page's.
@@ -76,6 +78,30 @@ it('offers a newer version in the settings, and fetches it', async () => {
   await page.getByRole('button', {name: '版本更新'}).click();
   await phone.see('开始下载');
   expect((await download).suggestedFilename()).toBe(`Pellumo-${version}.apk`);
+});
+
+it('offers a newer version to an iPhone once the web server has it, and starts that', async () => {
+  const {page} = phone;
+  await playPhone(page, 'iPhone');
+  await openMine(1000001);
+  await phone.tell('home/version', {platform_uniq_version: '99.0.0'});
+  const update = page.getByRole('button', {name: '版本更新'});
+  // The app asks the web server which release it has.
+  await Promise.all([page.waitForResponse(`${phone.url}/`), entry('设置').click()]);
+  await phone.seePage('设置');
+  expect(await update.count()).toBe(0);
+  await phone.pressBack();
+
+  const newer = '<script type="module" src="/assets/newer.js"></script>';
+  await page.route(`${phone.url}/`, route =>
+    route.request().isNavigationRequest()
+      ? route.continue()
+      : route.fulfill({contentType: 'text/html', body: newer}),
+  );
+  await entry('设置').click();
+  const restart = page.waitForEvent('load');
+  await update.click();
+  await restart;
 });
 
 it('opens the documents about the app, and its number in the register', async () => {

@@ -10,6 +10,9 @@ import {browserOptions} from './browser';
 import {CAMERA, cameraFile} from './camera';
 import {install} from './installation';
 import {keepFailure} from './failures';
+import {safari} from './safari/browser';
+import {swipe} from './safari/swipe';
+import {haveShareSheet, type Shared} from './shareSheet';
 
 type HostModules = {
   react: typeof import('react');
@@ -30,6 +33,14 @@ type HostModules = {
 declare global {
   /** Exists in the phone's page: imports a module of the host, as a micro-app does. */
   function hostModule<Name extends keyof HostModules>(name: Name): Promise<HostModules[Name]>;
+}
+
+/** Whether the journeys are played in Safari's engine, by `npm run test:safari`. */
+export const isSafari = inject('browser') === 'safari';
+
+export async function openBrowser(hasCamera = false): Promise<Browser> {
+  if (isSafari) return safari;
+  return hasCamera ? chromium.launch(browserOptions(CAMERA)) : chromium.connect(inject('browser'));
 }
 
 type Spot = {x: number; y: number};
@@ -89,7 +100,9 @@ export type PhoneOptions = {
   isInstalled?: boolean;
 };
 
-const SAVES_DATA = `Object.defineProperty(navigator.connection, 'saveData', {value: true})`;
+/** What Safari notes as an error when a request ends with its page, or a list grows while it is measured. */
+const HARMLESS = /due to access control checks\.$|^Cache API operation failed|^ResizeObserver loop/;
+const SAVES_DATA = `Object.defineProperty(navigator, 'connection', {value: {saveData: true}, configurable: true})`;
 const ALLOWED = `if (window === top) localStorage['pellumo.device/android.permission.READ_PHONE_STATE'] ??= 'granted'`;
 
 /**
@@ -135,9 +148,7 @@ export function takePhone({
     fetch(`${served.url}/sandbox/${order}`, {method: 'POST', body: JSON.stringify(body)});
 
   beforeAll(async () => {
-    browser = camera
-      ? await chromium.launch(browserOptions(CAMERA))
-      : await chromium.connect(inject('browser'));
+    browser = await openBrowser(camera);
     served = await serve({
       port: 0,
       app,
@@ -154,6 +165,8 @@ export function takePhone({
   });
 
   let isKept = false;
+  /** What the share sheet of an iPhone has got. */
+  let shared: readonly Shared[] = [];
 
   beforeEach(async () => {
     if (isKept) return;
@@ -179,8 +192,11 @@ export function takePhone({
     await phone.page.addInitScript('globalThis.hostModule = name => import(name)');
     if (!isNew) await phone.page.addInitScript(ALLOWED);
     if (!fetchesAhead) await phone.page.addInitScript(SAVES_DATA);
+    shared = isSafari ? await haveShareSheet(phone.page) : [];
     phone.errors = [];
-    phone.page.on('pageerror', error => phone.errors.push(String(error)));
+    phone.page.on('pageerror', error => {
+      if (!isSafari || !HARMLESS.test(error.message)) phone.errors.push(String(error));
+    });
   });
 
   /** Whatever a journey looks at: the app has sent nothing that the company doesn't know. */
@@ -298,6 +314,14 @@ export function takePhone({
         appEventBus.appNavigate(asked as never);
       }, request),
     see: (content: string) => text(content).waitFor(),
+    /** Waits until a picture is saved. On iPhones the user does that himself, in the share sheet, and the app says nothing. */
+    async seeSaved() {
+      if (!isSafari) return text('保存成功').waitFor();
+      await expect
+        .poll(() => shared.at(-1))
+        .toMatchObject({files: [{type: expect.stringMatching('image/')}]});
+      expect(await phone.page.getByText(/保存(成功|失败)/).count()).toBe(0);
+    },
     /** Waits until these texts follow each other, such as a label and its value. */
     read: (content: string) =>
       expect
@@ -332,6 +356,7 @@ export function takePhone({
     },
     /** Moves a finger over the screen, by the browser's own touch events. */
     async drag(from: Spot, by: Partial<Spot>) {
+      if (isSafari) return phone.page.evaluate(swipe, [from, by] as [Spot, Partial<Spot>]);
       const hand = await phone.page.context().newCDPSession(phone.page);
       const touch = (type: 'touchStart' | 'touchMove', share: number) => {
         const touchPoints = [{x: from.x + (by.x ?? 0) * share, y: from.y + (by.y ?? 0) * share}];

@@ -31,7 +31,7 @@ it('makes a proposal in three answers, shares it, and leads from former ones to 
   await phone.button('生成长图').click();
   await phone.seePage('生成长图');
   await phone.button('保存长图').click();
-  await phone.see('保存成功');
+  await phone.seeSaved();
   await phone.pressBack();
 
   // Nobody has to wait for a poster on a slow network.

@@ -1,11 +1,12 @@
-import {type Browser, chromium} from 'playwright-core';
-import {afterAll, beforeAll, expect, inject, it} from 'vitest';
+import type {Browser} from 'playwright-core';
+import {afterAll, beforeAll, expect, it} from 'vitest';
 import {cardHtml} from '../apps/ka/daily/cards/cardHtml';
 import {pageHtml, type PageSettings} from '../apps/ka/daily/editor/page/html';
+import {openBrowser} from './phone';
 
 let browser: Browser;
 beforeAll(async () => {
-  browser = await chromium.connect(inject('browser'));
+  browser = await openBrowser();
 });
 afterAll(() => browser?.close());
 

@@ -11,13 +11,10 @@ export type Shared =
   | (Pick<ShareData, 'title' | 'text' | 'url'> & {files?: {name: string; type: string}[]});
 
 /** Runs in each page. */
-function becomePhone(userAgent: string) {
-  Object.defineProperty(navigator, 'userAgent', {value: userAgent, configurable: true});
-  const isIPhone = userAgent.includes('iPhone');
-  if (isIPhone) Object.defineProperty(navigator, 'standalone', {value: true});
-  // Safari has it, but not every browser that is made of the same engine.
-  const orientation = Object.assign(new EventTarget(), {type: 'portrait-primary'});
-  if (!screen.orientation) Object.defineProperty(screen, 'orientation', {value: orientation});
+function becomePhone(userAgent?: string) {
+  if (userAgent) Object.defineProperty(navigator, 'userAgent', {value: userAgent, configurable: true});
+  const isIPhone = navigator.userAgent.includes('iPhone');
+  if (userAgent && isIPhone) Object.defineProperty(navigator, 'standalone', {value: true});
   const {tellShared} = globalThis as unknown as {tellShared: (shared: Shared) => Promise<void>};
   const canShare = ({title, text, url, files}: ShareData) =>
     !!(title || text || url || files?.length) && (!url || /^https?:/.test(url));
@@ -33,13 +30,20 @@ function becomePhone(userAgent: string) {
   Object.assign(navigator, {canShare, share});
 }
 
+const sheets = new WeakMap<Page, Shared[]>();
+
+/** Gives a page the share sheet of phones, and tells what it gets. */
+export async function haveShareSheet(page: Page, userAgent?: string): Promise<Shared[]> {
+  const shared = sheets.get(page) ?? [];
+  if (!sheets.has(page))
+    await page.exposeFunction('tellShared', (content: Shared) => void shared.push(content));
+  sheets.set(page, shared);
+  await page.addInitScript(becomePhone, userAgent);
+  return shared;
+}
+
 /**
  * Makes the page's browser that of a phone, an iPhone's with the app on its home screen, and gives what the share sheet
  * gets. Has to be called before the app is opened.
  */
-export async function playPhone(page: Page, kind: keyof typeof agents): Promise<Shared[]> {
-  const shared: Shared[] = [];
-  await page.exposeFunction('tellShared', (content: Shared) => void shared.push(content));
-  await page.addInitScript(becomePhone, agents[kind]);
-  return shared;
-}
+export const playPhone = (page: Page, kind: keyof typeof agents) => haveShareSheet(page, agents[kind]);

@@ -4,7 +4,7 @@ import {buildAll} from './build';
 import {findTooNew} from './findTooNew';
 import {checkRooms} from './rooms';
 
-function run(command: string, options: readonly string[], env: NodeJS.ProcessEnv = {}): Promise<void> {
+export function run(command: string, options: readonly string[], env: NodeJS.ProcessEnv = {}): Promise<void> {
   const child = spawn(`node_modules/.bin/${command}`, options, {
     stdio: 'inherit',
     env: {...process.env, ...env},
