@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {takePhone} from './phone';
+import {isSafari, takePhone} from './phone';
 
 const phone = takePhone({samplesOnly: true});
 
@@ -200,7 +200,8 @@ it('never runs what the user has picked, nor itself, in a web view', async () =>
     await navigator.serviceWorker.ready;
   });
   await page.goto(`${phone.url}/device-files/cache/a.html`);
-  expect(await page.title()).toBe('安静');
+  // Safari runs nothing at all there, not even the question for the title.
+  if (!isSafari) expect(await page.title()).toBe('安静');
   // Chromium reports the script that it hasn't run.
   phone.errors = [];
 });
