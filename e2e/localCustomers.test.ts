@@ -96,9 +96,9 @@ it("opens merchants' own pages, and loads the list again when the user is back",
   await phone.start(1000033);
   await phone.seeTab('首页');
   await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerManage'});
-  const opened = phone.page.waitForEvent('popup');
-  await phone.page.getByRole('button', {name: '立即开通'}).first().click();
-  const merchant = await opened;
+  const merchant = await phone.openLate(() =>
+    phone.page.getByRole('button', {name: '立即开通'}).first().click(),
+  );
   await merchant.getByText('已登录商家账号').waitFor();
   await merchant.close();
 

@@ -81,8 +81,8 @@ it('shows each account of a merchant with its history, and keeps it while other 
   await phone.open({appKey: 'local_life', routeName: 'OrderDetail', params: {id: 81004}});
   await phone.text('客户进展').click();
   await phone.see('资质齐全');
-  await phone.text('71001').hover();
-  await phone.page.mouse.wheel(300, 0);
+  const {x, y} = (await phone.text('71001').boundingBox()) ?? {x: 0, y: 0};
+  await phone.drag({x: x + 100, y: y + 5}, {x: -200});
   await phone.see('执照过期');
   await phone.text('基本信息').click();
   await phone.see('联系人信息');

@@ -349,6 +349,13 @@ export function takePhone({
       return card;
     },
     seePage: (title: string) => phone.page.getByRole('heading', {name: title, exact: true}).waitFor(),
+    /** The browser's page that a press opens once the back end has answered. iPhones want another press for it. */
+    async openLate(press: () => Promise<unknown>) {
+      const opened = phone.page.waitForEvent('popup');
+      await press();
+      if (isSafari) await phone.page.getByRole('button', {name: '打开', exact: true}).click();
+      return opened;
+    },
     /** Presses something that asks for files, and picks these. */
     async pick(press: () => Promise<unknown>, ...files: ReturnType<typeof photo>[]) {
       const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), press()]);
@@ -378,6 +385,7 @@ export function takePhone({
       // A web page that was touched last would get the key instead of the app.
       await phone.page.evaluate(() => {
         if (document.activeElement instanceof HTMLIFrameElement) document.activeElement.blur();
+        focus();
       });
       await phone.page.keyboard.press('Escape');
     },

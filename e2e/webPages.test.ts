@@ -32,6 +32,9 @@ const everyWay = {
   webViewHeaders: {'App-Portal-User-Session': 'header'},
 };
 
+/** Sooner Safari makes no step of a link, and no user presses one. */
+const pageHasLoaded = () => phone.page.waitForTimeout(1000);
+
 it("hands the session to the maker's page as it was asked to, and to a stranger's not at all", async () => {
   const {page} = phone;
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -316,6 +319,7 @@ it("closes a menu over an outside page by the browser's back button, and that pa
   const isAt = (end: string) => expect.poll(address).toBe(end);
   const pressBack = () => page.evaluate(() => history.back());
   await openPage('OstrelCommonWebViewPage', {url: `${stranger()}/outside`, moreMenu: true});
+  await pageHasLoaded();
   await web().getByRole('link', {name: '下一页'}).click();
   await isAt('?2');
   // Long enough to notice that the page tells nothing.
@@ -357,6 +361,7 @@ it('goes back at once in a web page over which another one was closed amid its s
   const params = {url: `${stranger()}/session`};
   await phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', key: 'above', params});
   await phone.seePage('会话');
+  await pageHasLoaded();
   for (const step of ['#1', '#2']) {
     await web()
       .locator('body')

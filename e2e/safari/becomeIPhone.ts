@@ -16,7 +16,11 @@ export function becomeIPhone() {
       Object.defineProperty(owner, name, {value, configurable: true});
   };
   define(navigator, {language: 'zh-CN', languages: ['zh-CN'], maxTouchPoints: 5});
-  define(screen, {orientation: Object.assign(new EventTarget(), {type: 'portrait-primary'})});
+  const orientation = new EventTarget();
+  const isLying = () => innerWidth > innerHeight;
+  Object.defineProperty(orientation, 'type', {get: () => `${isLying() ? 'landscape' : 'portrait'}-primary`});
+  addEventListener('resize', () => orientation.dispatchEvent(new Event('change')));
+  define(screen, {orientation});
 
   const locate = async (tell: PositionCallback, refuse?: PositionErrorCallback | null, before?: string) => {
     const {allowed, place} = await askPhone();

@@ -23,7 +23,10 @@ type Modifiers = unknown;
 
 type Spot = {x: number; y: number};
 type Quad = Spot[];
-type InnerFrame = {parentFrame(): InnerFrame | null};
+type InnerFrame = {
+  parentFrame(): InnerFrame | null;
+  mainContext(): Promise<{evaluate(work: (value: string) => unknown, value: string): Promise<void>}>;
+};
 type Handle = {
   _frame: InnerFrame;
   evaluateInUtility<Answer>(work: (given: [unknown, Element]) => Answer, value: object): Promise<Answer>;
@@ -34,6 +37,7 @@ type Handle = {
 type Driver = {
   getContentQuads(element: Handle): Promise<Quad[] | null>;
   getFrameElement(frame: InnerFrame): Promise<Handle>;
+  deepestFocusedFrame(progress: Progress): Promise<InnerFrame>;
   updateFileChooserInterception(): Promise<void>;
   updateEmulatedViewportSize(): Promise<void>;
   rawTouchscreen: {tap(progress: Progress, x: number, y: number): Promise<void>};
@@ -133,7 +137,12 @@ function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<string>
   };
   driver.rawKeyboard.keydown = press('KeyPress');
   driver.rawKeyboard.keyup = press('KeyRelease');
-  driver.rawKeyboard.sendText = (_, text) => type({type: 'InsertByKey', text});
+  // A word comes as a whole, as from a phone's keyboard.
+  driver.rawKeyboard.sendText = async (progress, text) => {
+    const frame = await driver.deepestFocusedFrame(progress);
+    const context = await frame.mainContext();
+    await context.evaluate((word: string) => document.execCommand('insertText', false, word), text);
+  };
 }
 
 /** An iPhone of its own for each context: what Playwright can't do with phones is done here. */
@@ -146,6 +155,7 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
       ...(isMobile ? [`--user-agent=${IPHONE}`] : []),
       `--features=${isOld ? NEWER_FEATURES.map(name => `-${name}`).join() : '+NavigationAPI'}`,
       '--default-charset=utf-8',
+      '--enable-fullscreen=false',
       '--javascript-can-access-clipboard=true',
       '--enable-media-stream=true',
       '--sans-serif-font-family=Liberation Sans',
@@ -211,11 +221,9 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
 
   const [first] = context.pages() as [Page];
   await equip(first);
-  let opener = first;
   context.on('page', page => {
     void equip(page);
-    (opener as unknown as {emit(name: string, event: object): void}).emit('popup', page);
-    opener = page;
+    (first as unknown as {emit(name: string, event: object): void}).emit('popup', page);
   });
   let isUsed = false;
   return Object.assign(context, {

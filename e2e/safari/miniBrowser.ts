@@ -2,6 +2,7 @@ import {spawn} from 'node:child_process';
 import {once} from 'node:events';
 import {existsSync, readdirSync} from 'node:fs';
 import net from 'node:net';
+import {tmpdir} from 'node:os';
 import {setTimeout as wait} from 'node:timers/promises';
 import {fileURLToPath} from 'node:url';
 import type {ConnectOverCDPTransport} from 'playwright-core';
@@ -43,6 +44,8 @@ export async function startMiniBrowser(
       WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS: '1',
       WEBKIT_INSPECTOR_SERVER: `127.0.0.1:${port}`,
       XDG_CONFIG_HOME: fileURLToPath(new URL('.', import.meta.url)),
+      // Or the sound system would keep its files beside those of this folder.
+      PULSE_RUNTIME_PATH: tmpdir(),
       ...env,
     },
   });

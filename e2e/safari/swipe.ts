@@ -30,15 +30,18 @@ export async function swipe([from, by]: [Spot, Partial<Spot>]) {
     const place = {clientX, clientY, pageX: clientX, pageY: clientY, screenX: clientX, screenY: clientY};
     const finger = {...place, identifier: 1, target};
     const touches = step === 'end' ? [] : [finger];
-    const event = new UIEvent(`touch${step}`, options);
-    const isFree = target.dispatchEvent(
-      Object.assign(event, {touches, targetTouches: touches, changedTouches: [finger]}),
-    );
+    // It lets no script say what its touches are.
+    const event = document.createEvent('TouchEvent');
+    event.initEvent(`touch${step}`, true, !area);
+    for (const [list, value] of Object.entries({touches, targetTouches: touches, changedTouches: [finger]}))
+      Object.defineProperty(event, list, {value});
+    const isFree = target.dispatchEvent(event);
     if (step !== 'move' || area !== undefined) return;
     area = isFree ? findArea() : null;
     if (area) target.dispatchEvent(new PointerEvent('pointercancel', pointer));
   }
 
+  focus();
   touch('start', 0);
   for (const share of [0.1, 0.3, 0.6, 1]) {
     // The page has drawn a move before the next one comes.
@@ -46,5 +49,6 @@ export async function swipe([from, by]: [Spot, Partial<Spot>]) {
     touch('move', share);
   }
   touch('end', 1);
-  area?.scrollBy(-(by.x ?? 0), -(by.y ?? 0));
+  // It rolls on for a moment.
+  area?.scrollBy(-2 * (by.x ?? 0), -2 * (by.y ?? 0));
 }
