@@ -36,6 +36,18 @@ let tags = 0;
 
 const newId = () => [...crypto.getRandomValues(new Uint32Array(4))].map(part => part.toString(36)).join('');
 
+/** Ends when what pages have sent until now has come. On a busy iPhone that takes longer than any timer. */
+const messagesCome = () =>
+  new Promise<void>(end => {
+    const sign = newId();
+    addEventListener('message', function hear({data}) {
+      if (data !== sign) return;
+      removeEventListener('message', hear);
+      end();
+    });
+    postMessage(sign, location.origin);
+  });
+
 /** "null" belongs to no one page: any page can get an origin of that name. */
 const isAt = (url: string, origin: string) =>
   origin !== 'null' && URL.canParse(url) && new URL(url).origin === origin;
@@ -284,10 +296,17 @@ export class Frame implements WebViewHandle, LedFrame {
     // Browsers also report a load when a page goes back to its own first step, where none takes place.
     this.order('tell');
     // By then the next page may have loaded, which has its own time to report.
-    const {openings, loads} = this;
+    const {openings, loads, page} = this;
+    const isHeard = () => this.toldLoads >= loads || openings !== this.openings || !this.element;
     setTimeout(async () => {
-      if (this.toldLoads >= loads || openings !== this.openings || !this.element) return;
+      if (isHeard()) return;
+      await messagesCome();
+      // By now the page has been asked. This time its answer comes, too.
+      await messagesCome();
+      if (isHeard()) return;
       this.toldLoads = loads;
+      // Or it may have begun.
+      if (this.page && this.page !== page) return;
       // A document without messages, such as a picture, or an error page.
       const isSure = this.unknownStarted();
       // Where nobody has told of the move, another address has loaded.
