@@ -56,6 +56,8 @@ it("sorts, filters and finds a salesperson's customers, and shows what their acc
   const params = {customer_id: 60001, biz_line: 3};
   await phone.open({appKey: 'crm', routeName: 'AccountList', params});
   await phone.page.getByRole('tab', {name: 'Corrib(2)', selected: true}).waitFor();
+  await phone.see('0个今日活跃');
+  await phone.tab('广告(25)').click();
   await phone.see('1个今日活跃');
   await phone.read('当前总余额 6,000 万 当前可用余额 5,400 万 当前现金余额 4,800 万');
   await phone.page

@@ -131,6 +131,7 @@ export function makeTabs(kit: Kit) {
                 <KitInnerView
                   key={key}
                   className={item.className}
+                  aria-hidden={key !== current}
                   // A focus on another page would make the browser scroll there.
                   inert={!canSwipe && key !== current}
                   style={pagerLooks.page}
