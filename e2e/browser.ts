@@ -4,6 +4,7 @@ import type {TestProject} from 'vitest/node';
 import {browserFile, screenlessFile} from './browserFile';
 import {COMPANY} from './installation/certificate';
 import {FAILURES} from './failures';
+import {writeSettings} from './safari/miniBrowser';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -56,7 +57,10 @@ let server: BrowserServer | undefined;
 /** Starts one browser for all tests. Only those with a camera start their own. */
 export async function setup(project: TestProject) {
   rmSync(FAILURES, {recursive: true, force: true});
-  if (process.env['SAFARI']) return project.provide('browser', 'safari');
+  if (process.env['SAFARI']) {
+    writeSettings();
+    return project.provide('browser', 'safari');
+  }
   server = await chromium.launchServer({
     ...browserOptions([SIMPLE_CODE, ...COMPANY]),
     executablePath: screenlessFile(),

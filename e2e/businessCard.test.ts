@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {photo, takePhone} from './phone';
+import {isSafari, photo, takePhone} from './phone';
 import {playPhone} from './shareSheet';
 
 const phone = takePhone();
@@ -14,6 +14,7 @@ it('completes a business card with a picture and a code, and leads to the site o
   await page.getByRole('radio', {name: '名片样式 3'}).click();
   await phone.text('头像').click();
   await phone.pick(() => phone.button('从相册选取').click(), photo());
+  if (isSafari) await phone.button('选择').click();
   await expect.poll(() => page.getByLabel('头像').last().innerHTML()).toContain('fileId=upload-1');
   await phone.text('微信二维码').click();
   await phone.pick(() => phone.button('点击上传二维码').click(), photo());
@@ -44,13 +45,11 @@ it('shares the card by a link that leads to it, and as a poster in the theme tha
   await phone.tab('我的').click();
   await phone.button('分享名片').click();
   await phone.button('微信好友').click();
-  await phone.see('pages/home/index?scene=g%3Dwf9c');
-  await phone.button('关闭').click();
+  expect(await phone.readShared('微信')).toContain('pages/home/index?scene=g%3Dwf9c');
   await phone.button('分享名片').click();
   await phone.button('朋友圈').click();
-  const link = await page.getByText(/^http/).textContent();
-  expect(await (await fetch(link ?? '')).text()).toContain('王芳的名片');
-  await phone.button('关闭').click();
+  const [link = ''] = /http[^\s"]*/.exec(await phone.readShared('朋友圈')) ?? [];
+  expect(await (await fetch(link)).text()).toContain('王芳的名片');
 
   await phone.button('我的名片').click();
   await phone.button('编辑').click();
@@ -59,6 +58,8 @@ it('shares the card by a link that leads to it, and as a poster in the theme tha
   await phone.seePage('名片信息');
   await phone.button('分享').click();
   await phone.see('名片海报');
+  // The notice about the card has to be gone, as iPhones may have none about the poster.
+  if (isSafari) await phone.text('保存成功').waitFor({state: 'hidden'});
   await phone.button('保存海报').click();
   await phone.seeSaved();
   expect(phone.asked('/miniProgramCode/')).not.toEqual([]);

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {takePhone} from './phone';
+import {isSafari, takePhone} from './phone';
 
 const phone = takePhone();
 
@@ -12,8 +12,8 @@ it('sends a case to a customer as a card and as a long picture', async () => {
   await phone.see('可以在Jintra上预览案例啦！');
   await phone.button('朕明白了').click();
   await phone.button('微信好友').click();
-  await phone.see('点击查看案例详情');
-  await phone.button('关闭').click();
+  const kind = isSafari ? '/cantleCase/' : '点击查看案例详情';
+  expect(await phone.readShared('微信')).toContain(kind);
   const byEmployee = {employeeId: '1000011', sourceId: '800003', sourceType: '2'};
   const reports = () => phone.asked('/share/report/').map(({body}) => body);
   await expect.poll(reports).toMatchObject([{...byEmployee, sourceForm: '2', target: '2'}]);

@@ -181,7 +181,8 @@ export async function makeChoices(phone: Phone, choices: readonly Choice[]) {
       if (page) await openPage(phone, page, params);
       const place = card ? await phone.comeTo(card) : undefined;
       const paths = Object.keys(asks);
-      const read = () => textOf(phone, place);
+      // The minute of the latest refresh may be another one.
+      const read = async () => (await textOf(phone, place)).replace(/\d\d:\d\d(?=刷新)/, '');
       // It would be gone after the choice.
       if (undo) await removeToast(phone);
       const before = undo && {text: await readCalm(read), sent: paths.map(path => lastSent(phone, path))};

@@ -1,10 +1,13 @@
 import {basename} from 'node:path';
 import {expect, it} from 'vitest';
-import {takePhone} from './phone';
+import {isSafari, takePhone} from './phone';
 
 const phone = takePhone({fetchesAhead: true});
 
-it('opens a page that the user has never seen without a connection, once the files of its app are there', async () => {
+it('opens a page that the user has never seen without a connection, once the files of its app are there', async ({
+  skip,
+}) => {
+  skip(isSafari, 'under a test’s control this browser has no cache');
   const {page} = phone;
   const fetched = new Set<string>();
   page.on('requestfinished', request => fetched.add(basename(request.url())));

@@ -1,6 +1,9 @@
+import {once} from 'node:events';
+import {createServer} from 'node:http';
+import type {AddressInfo} from 'node:net';
 import {expect, it} from 'vitest';
 import {PASSWORD} from '../sandbox/world/people';
-import {takePhone} from './phone';
+import {isSafari, takePhone} from './phone';
 
 // Everywhere else one server plays the whole company, and nothing can get lost between its hosts.
 const phone = takePhone({isInstalled: true});
@@ -22,7 +25,7 @@ it('works where the app, the back ends and the web pages of a company have hosts
 
   const customer = {companyId: 5003, companyName: '味来食品', directCusNum: 12, exyInfoVO: null};
   await phone.open({appKey: 'ostrel_biz_app', routeName: 'CustomerDetail', params: {customer}});
-  const [chat] = await Promise.all([page.waitForEvent('popup'), phone.button('联系陈晨').click()]);
+  const chat = await phone.openLate(() => phone.button('联系陈晨').click());
   expect(await chat.locator('h1').textContent()).toBe('陈晨');
   await chat.close();
 
@@ -33,9 +36,9 @@ it('works where the app, the back ends and the web pages of a company have hosts
 
 it('opens what stands on plain http in the browser, which shows it nowhere in the app', async () => {
   const {page} = phone;
-  await page
-    .context()
-    .route('http://stranger.example/**', route => route.fulfill({contentType: 'text/html', body: 'Sale'}));
+  const server = createServer((_, response) => response.end('Sale'));
+  await once(server.listen(0, '127.0.0.1'), 'listening');
+  const stranger = `http://stranger.localhost:${(server.address() as AddressInfo).port}`;
   const open = (url: string) =>
     phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', key: url, params: {url}});
   const seeOutside = async (press: Promise<void>) => {
@@ -46,11 +49,12 @@ it('opens what stands on plain http in the browser, which shows it nowhere in th
   await phone.seeTab('首页');
   await open(`${phone.pagesUrl}/bridge`);
   const link = page.frameLocator('iframe').last().getByRole('link', {name: '第二页'});
-  await link.evaluate(one => one.setAttribute('href', 'http://stranger.example/'));
+  await link.evaluate((one, address) => one.setAttribute('href', address), stranger);
   await seeOutside(link.click());
   // Another page, because twice the same one would be a double tap.
-  await open('http://stranger.example/2');
+  await open(`${stranger}/2`);
   await seeOutside(phone.text('在浏览器打开').click());
+  server.close();
 });
 
 it("lets a partner in by the cookie of his sign-in, which also reaches the agencies' back end", async () => {
@@ -69,5 +73,6 @@ it("lets a partner in by the cookie of his sign-in, which also reaches the agenc
       await phone.tab('客户').click();
     })(),
   ]);
-  expect((await request.allHeaders())['cookie']).toContain('passport_session=');
+  // Safari tells no cookies.
+  if (!isSafari) expect((await request.allHeaders())['cookie']).toContain('passport_session=');
 });

@@ -19,9 +19,9 @@ async function tabTo(name: string, key: 'Tab' | 'Shift+Tab' = 'Tab') {
   while (passed.at(-1) !== name) {
     expect(passed.length, `no "${name}" among ${passed.join(', ')}`).toBeLessThan(40);
     await phone.page.keyboard.press(key);
-    const now = await phone.page.evaluate(focused);
-    expect(now).toMatchObject({isCovered: false});
-    passed.push(now.name);
+    // The browser may still scroll there.
+    await expect.poll(() => phone.page.evaluate(focused), {timeout: 2000}).toMatchObject({isCovered: false});
+    passed.push((await phone.page.evaluate(focused)).name);
   }
   return passed;
 }

@@ -51,6 +51,8 @@ it('reports a new merchant with his protected link and trademark, and shows him 
   await phone.text('确定').click();
   await phone.see('已添加1个R标');
 
+  // Sooner it would be the second tap of a double tap.
+  await page.waitForTimeout(500);
   await phone.text('提交').click();
   await phone.see('新建商机成功');
   await phone.see('晨光小吃');

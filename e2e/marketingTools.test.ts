@@ -110,8 +110,8 @@ it('shows a case with its landing page, and tells the list of its star', async (
   await phone.see('请您先安装Jintra');
   const gone = {cantleCaseId: 803099, isFromCode: true};
   await phone.open({appKey: 'marketing_tools', routeName: 'CaseHubItemDetail', params: gone});
-  await phone.seePage('口令收藏案例');
   await phone.button('刷新').waitFor();
+  await phone.seePage('口令收藏案例');
 });
 
 it('takes several favourites of a category out at once', async () => {

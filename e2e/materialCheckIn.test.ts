@@ -163,11 +163,11 @@ it('leaves a form that was signed in while its user was elsewhere, and nothing m
   await scan('ML-80001');
   await choose('添加图片', photo());
   await phone.page.getByLabel('图片1', {exact: true}).waitFor();
-  const signInAgain = await phone.hold(path);
+  // Once the app has kept a photo, Safari's calls can't be held any more.
+  phone.sandbox.fail({path, delay: 5000, times: 1});
   await phone.button('完成').click();
   await phone.pressBack();
   await phone.see('退出后系统不会保存填写的信息 确定要退出吗');
-  signInAgain();
   await phone.see('签到成功');
   // The question has gone with its page.
   await phone.seePage('物料入店记录');

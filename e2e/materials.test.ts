@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {takePhone} from './phone';
+import {isSafari, takePhone} from './phone';
 
 const phone = takePhone();
 const {button, text} = phone;
@@ -19,9 +19,8 @@ it('leads a customer from a shared material to its page, and back to who shared 
   await button('立即分享').click();
   await phone.see('请选择此次分享的客户');
   await button('微信好友').click();
-  await phone.see('分享到微信');
+  await phone.readShared('微信');
   expect(latestShare().params).toMatchObject({v: '310000', m: 1000011, g: 'wf9c', vt: '晨光美妆投放复盘'});
-  await button('关闭').click();
   await button('好的').click();
 
   await button('推荐话术').click();
@@ -52,21 +51,20 @@ it('opens a report signed in, shares it and goes back, and hands on an authority
   await phone.pressBack();
   await phone.seeTab('首页');
   await open('ShareReport', report);
-  await phone.see('分享到微信');
-  await phone.see(report.url);
-  await button('关闭').click();
+  expect(await phone.readShared('微信')).toContain(report.url);
   await phone.seeTab('首页');
 
   await phone.tab('消息').click();
   await text('授权中心').click();
   await text('立即分享').click();
   await button('企业微信').click();
-  await phone.see('分享到企业微信');
-  const letter = encodeURIComponent(`${phone.pagesUrl}/authLetter/60001`);
-  await phone.see(`pages/authLetter/index.html?url=${letter}`);
-  await button('关闭').click();
+  const letter = `${phone.pagesUrl}/authLetter/60001`;
+  // The share sheet gets the letter itself, as no other app than the messengers opens their mini-programs.
+  const inProgram = (page: string) =>
+    isSafari ? letter : `pages/authLetter/${page}?url=${encodeURIComponent(letter)}`;
+  expect(await phone.readShared('企业微信')).toContain(inProgram('index.html'));
   await button('个人微信').click();
-  await phone.see(`pages/authLetter/index?url=${letter}`);
+  expect(await phone.readShared('微信')).toContain(inProgram('index'));
 });
 
 it('finds a material, and the customer for whom it is shared', async () => {
@@ -95,9 +93,8 @@ it('finds a material, and the customer for whom it is shared', async () => {
   await search('搜索我的客户', '60005');
   await text('美妆客户05').click();
   await button('微信好友').click();
-  await phone.see('分享到微信');
+  await phone.readShared('微信');
   expect(latestShare().params).toMatchObject({v: '310000', customerId: 60005});
-  await button('关闭').click();
   await button('好的').click();
 
   await phone.pressBack();
@@ -107,6 +104,7 @@ it('finds a material, and the customer for whom it is shared', async () => {
   expect(await page.getByRole('button', {name: /^(复盘|晨光)$/}).allTextContents()).toEqual(['复盘', '晨光']);
 
   await open('MaterialsSearch', {activeTab: '6'});
+  await phone.see('暂无搜索历史');
   await search('请输入', '晨光');
   await phone.see('晨光美妆投放复盘 2');
   await page.getByRole('tab', {name: '视频'}).click();

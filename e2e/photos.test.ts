@@ -1,6 +1,6 @@
 import {expect, it} from 'vitest';
 import {showToCamera} from './camera';
-import {takePhone} from './phone';
+import {isSafari, takePhone} from './phone';
 
 const phone = takePhone({camera: true});
 const press = (text: string) => phone.text(text).click();
@@ -14,7 +14,10 @@ const takePhoto = async () => {
 /** Runs in the page, which otherwise stands on a computer. */
 const ANDROID = `Object.defineProperty(navigator, 'userAgent', {value: 'Mozilla/5.0 (Linux; Android 15; K)', configurable: true})`;
 
-it('takes photos within the app on Android, and has a form with them again when the phone has ended the app in it', async () => {
+it('takes photos within the app on Android, and has a form with them again when the phone has ended the app in it', async ({
+  skip,
+}) => {
+  skip(isSafari, 'iPhones open their own camera app');
   const {page} = phone;
   const openVisit = async (at: number, customer: string) => {
     await phone.open({appKey: 'signin', routeName: 'SigninBoard', params: {businessType: 'BD'}});

@@ -2,7 +2,7 @@ import type {Browser} from 'playwright-core';
 import {afterAll, beforeAll, expect, it} from 'vitest';
 import {cardHtml} from '../apps/ka/daily/cards/cardHtml';
 import {pageHtml, type PageSettings} from '../apps/ka/daily/editor/page/html';
-import {openBrowser} from './phone';
+import {isSafari, openBrowser} from './phone';
 
 let browser: Browser;
 beforeAll(async () => {
@@ -124,11 +124,16 @@ it('writes lists as phones do', async () => {
   await page.locator('.section').click();
   await tell('ordered_list');
   await page.keyboard.type('甲');
-  await page.keyboard.press('Enter');
+  // On iPhones a new line comes a moment after the key.
+  const goOn = async (line: string) => {
+    await page.keyboard.press('Enter');
+    await page.locator(line).waitFor();
+  };
+  await goOn('.ordered_list >> nth=1');
   await page.keyboard.type('乙');
   await expect.poll(() => last('formats')).toEqual(['ordered_list']);
-  await page.keyboard.press('Enter');
-  await page.keyboard.press('Enter');
+  await goOn('.ordered_list >> nth=2');
+  await goOn('.text');
   await tell('bold');
   await page.keyboard.type('丙');
   const item = (words: string) => ({card_type: 'ordered_list', data: {content: [{text: words}]}});
@@ -184,7 +189,8 @@ it('writes below a card that was added while the user was elsewhere', async () =
     .toEqual([{card_type: 'cost', data: {dept_id: 1, content: [text({text: '平稳'})]}}]);
 });
 
-it('numbers each list from 1, after a text as well as below a card', async () => {
+it('numbers each list from 1, after a text as well as below a card', async ({skip}) => {
+  skip(isSafari, 'only Chromium tells which numbers it has drawn');
   const item = {card_type: 'ordered_list', data: {content: [{text: '跟进', type: 'bold'}]}};
   const {cardType, ...data} = cost('消耗统计', {content: [item, item]});
   const card = {card_type: cardType, data};

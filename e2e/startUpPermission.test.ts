@@ -1,11 +1,12 @@
 import {expect, it} from 'vitest';
-import {takePhone} from './phone';
+import {isSafari, takePhone} from './phone';
 
 const phone = takePhone({isNew: true});
 
 const QUESTION = '允许“Pellumo”获取设备信息吗？';
 
-it('asks for the device once after signing in, says why, and leaves a refusal alone', async () => {
+it('asks for the device once after signing in, says why, and leaves a refusal alone', async ({skip}) => {
+  skip(isSafari, 'iPhones have no such permission');
   const notes: string[] = [];
   phone.page.on('console', async message => {
     if (!message.text().startsWith('requestAppPermission')) return;

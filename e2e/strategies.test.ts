@@ -27,9 +27,9 @@ it('narrows the strategies of an industry, and counts a like on the card that th
   await press('晨光达人直播打法02');
   await like.filter({hasText: '89'}).click();
   await like.filter({hasText: '90'}).waitFor();
-  await phone.page.goBack();
+  await phone.page.evaluate(() => history.back());
   await like.filter({hasText: '86'}).waitFor();
-  await phone.page.goBack();
+  await phone.page.evaluate(() => history.back());
   await phone.see('达人直播');
   // Likes, collections and shares.
   await phone.page
@@ -138,7 +138,7 @@ it('keeps in the collection what the user has given up and collected again', asy
   await phone.page.waitForTimeout(400);
   await star(false).click();
   await star(true).waitFor();
-  await phone.page.goBack();
+  await phone.page.evaluate(() => history.back());
   await phone.see('晨光达人直播打法02');
 });
 

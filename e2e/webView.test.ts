@@ -226,14 +226,18 @@ it("shows a stranger's page without the phone's script again after one of the ma
   await phone.tab('首页').click();
   const {page, pagesUrl} = phone;
   const url = `${pagesUrl.replace('localhost', '127.0.0.1')}/session.js`;
-  await phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', params: {url}});
+  const isLookedFor = () => page.waitForRequest(request => request.method() === 'HEAD');
+  const params = {url};
+  await Promise.all([
+    isLookedFor(),
+    phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', params}),
+  ]);
   const script = web().getByText('session').first();
   // Only a user's own step can be gone back from.
   await script.click();
   await script.evaluate((_, next) => location.assign(next), `${pagesUrl}/bridge`);
   await seeTitle('网页能力');
-  await page.evaluate(() => history.back());
-  await page.waitForRequest(request => request.method() === 'HEAD');
+  await Promise.all([isLookedFor(), page.evaluate(() => history.back())]);
   // The answers to further questions would have come by then.
   await page.waitForTimeout(500);
   await script.waitFor();

@@ -6,8 +6,7 @@ export const certificate = readFileSync('e2e/installation/certificate.pem', 'utf
 
 const key = new X509Certificate(certificate).publicKey.export({type: 'spki', format: 'der'});
 
-/** Lets a browser find the company's hosts and trust their certificate. */
+/** Lets a browser trust the company's certificate. */
 export const COMPANY = [
-  '--host-resolver-rules=MAP *.company.example 127.0.0.1',
   `--ignore-certificate-errors-spki-list=${createHash('sha256').update(key).digest('base64')}`,
 ];

@@ -11,7 +11,7 @@ import {certificate} from './certificate';
 
 type Answer = (request: IncomingMessage, response: ServerResponse) => Promise<unknown>;
 
-const DOMAIN = 'app.company.example';
+const DOMAIN = 'app.company.localhost';
 
 /**
  * The app as INSTALL.md installs it: over https, with the app, its back ends and the company's web pages on hosts of

@@ -16,6 +16,9 @@ export function becomeIPhone() {
       Object.defineProperty(owner, name, {value, configurable: true});
   };
   define(navigator, {language: 'zh-CN', languages: ['zh-CN'], maxTouchPoints: 5});
+  // Only films can fill the screen.
+  for (const name of ['requestFullscreen', 'webkitRequestFullscreen', 'webkitRequestFullScreen'])
+    Reflect.deleteProperty(Element.prototype, name);
   const orientation = new EventTarget();
   const isLying = () => innerWidth > innerHeight;
   Object.defineProperty(orientation, 'type', {get: () => `${isLying() ? 'landscape' : 'portrait'}-primary`});

@@ -9,7 +9,8 @@ import type {
 import {webkit} from 'playwright-core';
 import {cameraFile} from '../camera';
 import {becomeIPhone, type PhoneState} from './becomeIPhone';
-import {type MiniBrowser, startMiniBrowser} from './miniBrowser';
+import {type Driver, giveHands} from './hands';
+import {startMiniBrowser} from './miniBrowser';
 import {becomeOld, NEWER_FEATURES} from './oldIPhone';
 
 /** Plays the oldest iPhone that the app serves in place of a new one. */
@@ -18,130 +19,38 @@ const isOld = !!process.env['OLD_IPHONE'];
 const versions = isOld ? ['17_4', '17.4'] : ['18_7', '26.2'];
 const IPHONE = `Mozilla/5.0 (iPhone; CPU iPhone OS ${versions[0]} like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/${versions[1]} Mobile/15E148 Safari/604.1`;
 
-type Progress = unknown;
-type Modifiers = unknown;
-
-type Spot = {x: number; y: number};
-type Quad = Spot[];
-type InnerFrame = {
-  parentFrame(): InnerFrame | null;
-  mainContext(): Promise<{evaluate(work: (value: string) => unknown, value: string): Promise<void>}>;
-};
-type Handle = {
-  _frame: InnerFrame;
-  evaluateInUtility<Answer>(work: (given: [unknown, Element]) => Answer, value: object): Promise<Answer>;
-  dispose(): void;
-};
-
-/** What Playwright asks its driver to do. For phones it has one that can't press, type or turn the phone. */
-type Driver = {
-  getContentQuads(element: Handle): Promise<Quad[] | null>;
-  getFrameElement(frame: InnerFrame): Promise<Handle>;
-  deepestFocusedFrame(progress: Progress): Promise<InnerFrame>;
-  updateFileChooserInterception(): Promise<void>;
-  updateEmulatedViewportSize(): Promise<void>;
-  rawTouchscreen: {tap(progress: Progress, x: number, y: number): Promise<void>};
-  rawMouse: {
-    move(progress: Progress, x: number, y: number): Promise<void>;
-    down(progress: Progress, x: number, y: number): Promise<void>;
-    up(progress: Progress, x: number, y: number): Promise<void>;
-    wheel(
-      progress: Progress,
-      x: number,
-      y: number,
-      buttons: unknown,
-      modifiers: Modifiers,
-      right: number,
-      down: number,
-    ): Promise<void>;
-  };
-  rawKeyboard: {
-    keydown(progress: Progress, modifiers: Modifiers, name: string, key: {key: string}): Promise<void>;
-    keyup(progress: Progress, modifiers: Modifiers, name: string, key: {key: string}): Promise<void>;
-    sendText(progress: Progress, text: string): Promise<void>;
-  };
-};
 type Inner = {
   _options: BrowserContextOptions;
   _attachTab(id: string, line: ConnectOverCDPTransport): Promise<void>;
   delegate: Driver;
+  frameManager: {requestStarted(request: unknown, route?: Route): void};
 };
+type Route = {
+  _requestId: string;
+  _session: {sendMayFail(name: string, order: object): Promise<unknown>};
+  continue(changes: object): Promise<unknown>;
+};
+
+/** Tells what Playwright can't hear of phones. */
+const tell = (page: Page, name: string, event: object) =>
+  (page as unknown as {emit(name: string, event: object): void}).emit(name, event);
 
 /** The part of Playwright behind an object that tests hold. */
 const inner = (outer: object) =>
   (outer as {_connection: {toImpl(one: object): Inner}})._connection.toImpl(outer);
 
-const KEYS: Record<string, string> = {
-  Enter: 'Return',
-  ArrowDown: 'DownArrow',
-  ArrowLeft: 'LeftArrow',
-  ArrowRight: 'RightArrow',
-  ArrowUp: 'UpArrow',
-};
-
-/** Runs in a page. */
-function boxOf([, element]: [unknown, Element]) {
-  const {x, y, width, height} = element.getBoundingClientRect();
-  return {x, y, width, height};
-}
-
-/** Lets the tests press and type as the browser itself does for a user. */
-function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<string>) {
-  const mouse = async (interaction: string, x: number, y: number) =>
-    browser.order('performMouseInteraction', {
-      handle: await window,
-      position: {x: Math.round(x), y: Math.round(y)},
-      button: interaction === 'Move' ? 'None' : 'Left',
-      interaction,
-      modifiers: [],
-    });
-  const type = async (...interactions: object[]) =>
-    browser.order('performKeyboardInteractions', {handle: await window, interactions});
-  const turned = {width: 0, height: 0};
-  const press =
-    (kind: string) =>
-    (_: Progress, __: Modifiers, ___: string, {key}: {key: string}) => {
-      if (key.length > 1) return type({type: kind, key: KEYS[key] ?? key});
-      return kind === 'KeyPress' ? type({type: 'InsertByKey', text: key}) : Promise.resolve();
-    };
-  // Its own way gives up within frames that a transformation has moved, as it has all pages of the app.
-  const quadsOf = driver.getContentQuads.bind(driver);
-  driver.getContentQuads = async element => {
-    if (!element._frame.parentFrame()) return quadsOf(element);
-    const {width, height, ...corner} = await element.evaluateInUtility(boxOf, {});
-    let {x, y} = corner;
-    for (let frame = element._frame; frame.parentFrame();) {
-      const owner = await driver.getFrameElement(frame);
-      const box = await owner.evaluateInUtility(boxOf, {});
-      [x, y, frame] = [x + box.x, y + box.y, owner._frame];
+/**
+ * Playwright lets requests go on with changes, even if there are none. This browser would crash if the page gave up one of
+ * them at that moment.
+ */
+function leaveUnchanged(requests: Inner['frameManager']) {
+  const start = requests.requestStarted.bind(requests);
+  requests.requestStarted = (request, route) => {
+    if (route) {
+      const order = {requestId: route._requestId, stage: 'request'};
+      route.continue = () => route._session.sendMayFail('Network.interceptContinue', order);
     }
-    const upper = [x, x + width].map(at => ({x: at, y}));
-    const lower = [x + width, x].map(at => ({x: at, y: y + height}));
-    return width && height ? [[...upper, ...lower]] : null;
-  };
-  driver.updateFileChooserInterception = async () => {};
-  driver.rawTouchscreen.tap = (_, x, y) => mouse('SingleClick', x, y);
-  driver.rawMouse.move = (_, x, y) => mouse('Move', x, y);
-  driver.rawMouse.down = (_, x, y) => mouse('Down', x, y);
-  driver.rawMouse.up = (_, x, y) => mouse('Up', x, y);
-  driver.rawMouse.wheel = async (_, x, y, __, ___, right, down) => {
-    // The browser takes the difference to the wheel's position before.
-    turned.width += right;
-    turned.height += down;
-    const state = {sourceId: 'wheel', origin: 'Viewport', location: {x, y}, delta: turned};
-    await browser.order('performInteractionSequence', {
-      handle: await window,
-      inputSources: [{sourceId: 'wheel', sourceType: 'Wheel'}],
-      steps: [{states: [state]}],
-    });
-  };
-  driver.rawKeyboard.keydown = press('KeyPress');
-  driver.rawKeyboard.keyup = press('KeyRelease');
-  // A word comes as a whole, as from a phone's keyboard.
-  driver.rawKeyboard.sendText = async (progress, text) => {
-    const frame = await driver.deepestFocusedFrame(progress);
-    const context = await frame.mainContext();
-    await context.evaluate((word: string) => document.execCommand('insertText', false, word), text);
+    start(request, route);
   };
 }
 
@@ -155,7 +64,9 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
       ...(isMobile ? [`--user-agent=${IPHONE}`] : []),
       `--features=${isOld ? NEWER_FEATURES.map(name => `-${name}`).join() : '+NavigationAPI'}`,
       '--default-charset=utf-8',
-      '--enable-fullscreen=false',
+      '--ignore-tls-errors',
+      // To this browser all hosts below "localhost" are strangers to each other.
+      '--cookies-policy=always',
       '--javascript-can-access-clipboard=true',
       '--enable-media-stream=true',
       '--sans-serif-font-family=Liberation Sans',
@@ -183,6 +94,7 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
   async function equip(page: Page) {
     const window = findWindow();
     giveHands(inner(page).delegate, browser, window);
+    leaveUnchanged(inner(page).frameManager);
     const resize = async ({width, height}: {width: number; height: number}) => {
       const order = async (more = 0) =>
         browser.order('setWindowFrameOfBrowsingContext', {
@@ -214,7 +126,7 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
       await frame.evaluateHandle(() => (window as unknown as {fileField: Element}).fileField)
     ).asElement();
     const chooser = {setFiles: (files: never) => field?.setInputFiles(files)};
-    (page as unknown as {emit(name: string, event: object): void}).emit('filechooser', chooser);
+    tell(page, 'filechooser', chooser);
   });
   await context.addInitScript(becomeIPhone);
   if (isOld) await context.addInitScript(becomeOld);
@@ -222,8 +134,9 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
   const [first] = context.pages() as [Page];
   await equip(first);
   context.on('page', page => {
-    void equip(page);
-    (first as unknown as {emit(name: string, event: object): void}).emit('popup', page);
+    // It may be closed before that.
+    equip(page).catch(() => {});
+    tell(first, 'popup', page);
   });
   let isUsed = false;
   return Object.assign(context, {
@@ -250,11 +163,11 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
     async setOffline(isOffline: boolean) {
       if (isOffline) await context.route('**', route => route.abort('internetdisconnected'));
       else await context.unroute('**');
-      const tell = (isOn: boolean) => {
+      const change = (isOn: boolean) => {
         Object.defineProperty(navigator, 'onLine', {value: isOn, configurable: true});
         dispatchEvent(new Event(isOn ? 'online' : 'offline'));
       };
-      for (const page of context.pages()) await page.evaluate(tell, !isOffline);
+      for (const page of context.pages()) await page.evaluate(change, !isOffline);
     },
     async close() {
       browser.close();

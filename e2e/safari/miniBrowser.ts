@@ -1,16 +1,24 @@
 import {spawn} from 'node:child_process';
 import {once} from 'node:events';
-import {existsSync, readdirSync} from 'node:fs';
+import {existsSync, mkdirSync, readdirSync, writeFileSync} from 'node:fs';
 import net from 'node:net';
-import {tmpdir} from 'node:os';
 import {setTimeout as wait} from 'node:timers/promises';
-import {fileURLToPath} from 'node:url';
+import path from 'node:path';
 import type {ConnectOverCDPTransport} from 'playwright-core';
 
 /** The small browser that WebKitGTK brings along. */
 export const miniBrowser = readdirSync('/usr/lib')
   .map(folder => `/usr/lib/${folder}/webkit2gtk-4.1/MiniBrowser`)
   .find(existsSync);
+
+const SETTINGS = path.resolve('dist/safari');
+
+/** Has to be called once, before the first browser starts. */
+export function writeSettings() {
+  mkdirSync(`${SETTINGS}/gtk-3.0`, {recursive: true});
+  // The browser's bar has many buttons, which would make its window wider than a phone.
+  writeFileSync(`${SETTINGS}/gtk-3.0/gtk.css`, '* {min-width: 0; min-height: 0; padding: 0; font-size: 1px}');
+}
 
 export type MiniBrowser = {
   /** Sends an order of WebKit's domain "Automation", which WebDriver uses, too. */
@@ -25,7 +33,7 @@ export async function startMiniBrowser(
   meetPage: (line: ConnectOverCDPTransport) => void,
 ): Promise<MiniBrowser> {
   // The screen ends with this process, and the browser with its screen.
-  const size = ['-screen', '0', '1000x2600x24', '-nolisten', 'tcp', '-displayfd', '3'];
+  const size = ['-screen', '0', '700x1600x24', '-nolisten', 'tcp', '-displayfd', '3'];
   const screen = spawn('setpriv', ['--pdeathsig', 'TERM', 'Xvfb', ...size], {
     stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
   });
@@ -38,14 +46,15 @@ export async function startMiniBrowser(
       ...process.env,
       DISPLAY: `:${display}`,
       GDK_BACKEND: 'x11',
-      LIBGL_ALWAYS_SOFTWARE: '1',
       NO_AT_BRIDGE: '1',
-      WEBKIT_DISABLE_COMPOSITING_MODE: '1',
-      WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS: '1',
+      // What makes pages fast costs more than it saves until a test closes them.
+      JSC_useDFGJIT: '0',
+      Malloc: '1',
+      WEBKIT_SKIA_ENABLE_CPU_RENDERING: '1',
+      LIBGL_ALWAYS_SOFTWARE: '1',
+      LP_NUM_THREADS: '0',
       WEBKIT_INSPECTOR_SERVER: `127.0.0.1:${port}`,
-      XDG_CONFIG_HOME: fileURLToPath(new URL('.', import.meta.url)),
-      // Or the sound system would keep its files beside those of this folder.
-      PULSE_RUNTIME_PATH: tmpdir(),
+      XDG_CONFIG_HOME: SETTINGS,
       ...env,
     },
   });
@@ -96,6 +105,7 @@ export async function startMiniBrowser(
       hear(message.toString('latin1', 0, end), message.subarray(end + 1));
     }
   });
+  socket.on('close', () => lines.forEach(line => line.onclose?.()));
   write('SetupInspectorClient', '\0');
   // A name and no capabilities, as GLib packs them: what has no fixed size is followed by the place of its end.
   write('StartAutomationSession', 'phone\0\0\0\x06');

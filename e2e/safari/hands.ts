@@ -1,0 +1,132 @@
+import {setTimeout as wait} from 'node:timers/promises';
+import type {MiniBrowser} from './miniBrowser';
+
+type Spot = {x: number; y: number};
+type Frame = {
+  parentFrame(): Frame | null;
+  mainContext(): Promise<{evaluate(work: (value: string) => unknown, value: string): Promise<void>}>;
+};
+type Part = {
+  _frame: Frame;
+  evaluateInUtility<Answer>(
+    work: (given: [unknown, Element, any]) => Answer,
+    value: unknown,
+  ): Promise<Answer>;
+};
+type Act = (progress: unknown, ...given: any[]) => Promise<unknown>;
+
+/** What Playwright asks its driver to do. */
+export type Driver = {
+  rawMouse: Record<'move' | 'down' | 'up' | 'wheel', Act>;
+  rawTouchscreen: {tap: Act};
+  rawKeyboard: Record<'keydown' | 'keyup' | 'sendText', Act>;
+  updateFileChooserInterception(): Promise<void>;
+  scrollRectIntoViewIfNeeded(part: Part, area?: object): Promise<string>;
+  getContentQuads(part: Part): Promise<Spot[][] | null>;
+  getFrameElement(frame: Frame): Promise<Part>;
+  deepestFocusedFrame(progress: unknown): Promise<Frame>;
+};
+
+const KEYS: Record<string, string> = {
+  Enter: 'Return',
+  ArrowDown: 'DownArrow',
+  ArrowLeft: 'LeftArrow',
+  ArrowRight: 'RightArrow',
+  ArrowUp: 'UpArrow',
+};
+
+/** Runs in a page. */
+function boxOf([, element]: [unknown, Element, unknown]) {
+  const {x, y, width, height} = element.getBoundingClientRect();
+  return {x, y, width, height};
+}
+
+/** Runs in a page: scrolls what is around a frame so far that a height of the screen can be seen there. */
+function scrollAround([, frame, height]: [unknown, Element, number]) {
+  const isArea = (one: Element) =>
+    /auto|scroll/.test(getComputedStyle(one).overflowY) && one.scrollHeight > one.clientHeight;
+  let area = frame.parentElement;
+  while (area && !isArea(area)) area = area.parentElement;
+  const {top = 0, bottom = innerHeight} = area?.getBoundingClientRect() ?? {};
+  const isSeen = top < height && height < bottom;
+  if (!isSeen) area?.scrollBy({top: height - (top + bottom) / 2, behavior: 'instant'});
+}
+
+/** Lets tests press and type in a window as its user does. Playwright's driver for phones only makes events up. */
+export function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<string>) {
+  let latest = {x: 0, y: 0, at: 0};
+  let turn = Promise.resolve();
+  const mouse = (interaction: string, x: number, y: number, count = 0) => {
+    const work = async () => {
+      if (interaction === 'Down') {
+        // Two presses in one place are a double click within that time, and nobody presses so quickly on purpose.
+        const left = latest.at + 450 - Date.now();
+        if (count === 1 && left > 0 && Math.hypot(x - latest.x, y - latest.y) < 30) await wait(left);
+        latest = {x, y, at: Date.now()};
+      }
+      const position = {x: Math.round(x), y: Math.round(y)};
+      const button = interaction === 'Move' ? 'None' : 'Left';
+      const handle = await window;
+      await browser.order('performMouseInteraction', {handle, position, button, interaction, modifiers: []});
+    };
+    // Playwright gives all orders of a press at once.
+    turn = turn.then(work, work);
+    return turn;
+  };
+  const type = async (...interactions: object[]) =>
+    browser.order('performKeyboardInteractions', {handle: await window, interactions});
+  const turned = {width: 0, height: 0};
+  const press =
+    (kind: 'KeyPress' | 'KeyRelease'): Act =>
+    async (_, __, ___, {key}: {key: string}) => {
+      if (key.length > 1) await type({type: kind, key: KEYS[key] ?? key});
+      else if (kind === 'KeyPress') await type({type: 'InsertByKey', text: key});
+    };
+  // Its own way gives up within frames that a transformation has moved, as it has all pages of the app.
+  const quadsOf = driver.getContentQuads.bind(driver);
+  driver.getContentQuads = async part => {
+    if (!part._frame.parentFrame()) return quadsOf(part);
+    const {width, height, ...corner} = await part.evaluateInUtility(boxOf, {});
+    let {x, y} = corner;
+    for (let frame = part._frame; frame.parentFrame();) {
+      const owner = await driver.getFrameElement(frame);
+      const box = await owner.evaluateInUtility(boxOf, {});
+      [x, y, frame] = [x + box.x, y + box.y, owner._frame];
+    }
+    const upper = [x, x + width].map(at => ({x: at, y}));
+    const lower = [x + width, x].map(at => ({x: at, y: y + height}));
+    return width && height ? [[...upper, ...lower]] : null;
+  };
+  const scroll = driver.scrollRectIntoViewIfNeeded.bind(driver);
+  driver.scrollRectIntoViewIfNeeded = async (part, area) => {
+    const result = await scroll(part, area);
+    const [corners] = (part._frame.parentFrame() && (await driver.getContentQuads(part))) || [];
+    const owner = corners && (await driver.getFrameElement(part._frame));
+    await owner?.evaluateInUtility(scrollAround, corners?.[0]?.y);
+    return result;
+  };
+  driver.updateFileChooserInterception = async () => {};
+  driver.rawTouchscreen.tap = (_, x, y) => mouse('SingleClick', x, y);
+  driver.rawMouse.move = (_, x, y) => mouse('Move', x, y);
+  driver.rawMouse.down = (_, x, y, ...[, , , count]) => mouse('Down', x, y, count);
+  driver.rawMouse.up = (_, x, y) => mouse('Up', x, y);
+  driver.rawMouse.wheel = async (_, x, y, __, ___, right, down) => {
+    // The browser takes the difference to the wheel's position before.
+    turned.width += right;
+    turned.height += down;
+    const state = {sourceId: 'wheel', origin: 'Viewport', location: {x, y}, delta: turned};
+    await browser.order('performInteractionSequence', {
+      handle: await window,
+      inputSources: [{sourceId: 'wheel', sourceType: 'Wheel'}],
+      steps: [{states: [state]}],
+    });
+  };
+  driver.rawKeyboard.keydown = press('KeyPress');
+  driver.rawKeyboard.keyup = press('KeyRelease');
+  // A word comes as a whole, as from a phone's keyboard.
+  driver.rawKeyboard.sendText = async (progress, text) => {
+    const frame = await driver.deepestFocusedFrame(progress);
+    const context = await frame.mainContext();
+    await context.evaluate((word: string) => document.execCommand('insertText', false, word), text);
+  };
+}
