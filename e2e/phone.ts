@@ -101,7 +101,7 @@ export type PhoneOptions = {
 };
 
 /** What Safari notes as an error when a request ends with its page, or a list grows while it is measured. */
-const HARMLESS = /due to access control checks\.$|^Cache API operation failed|^ResizeObserver loop/;
+const HARMLESS = /due to access control checks\.$|Cache API operation failed|ResizeObserver loop/;
 const SAVES_DATA = `Object.defineProperty(navigator, 'connection', {value: {saveData: true}, configurable: true})`;
 const ALLOWED = `if (window === top) localStorage['pellumo.device/android.permission.READ_PHONE_STATE'] ??= 'granted'`;
 
@@ -195,7 +195,7 @@ export function takePhone({
     shared = isSafari ? await haveShareSheet(phone.page) : [];
     phone.errors = [];
     phone.page.on('pageerror', error => {
-      if (!isSafari || !HARMLESS.test(error.message)) phone.errors.push(String(error));
+      if (!isSafari || !HARMLESS.test(String(error))) phone.errors.push(String(error));
     });
   });
 

@@ -317,7 +317,8 @@ it("closes a menu over an outside page by the browser's back button, and that pa
     .context()
     .route('**/outside*', route => route.fulfill({contentType: 'text/html; charset=utf-8', body}));
   const isAt = (end: string) => expect.poll(address).toBe(end);
-  const pressBack = () => page.evaluate(() => history.back());
+  // Not before the app has done what a touch has left to do: no finger is so quick.
+  const pressBack = () => page.evaluate(() => void setTimeout(() => history.back()));
   await openPage('OstrelCommonWebViewPage', {url: `${stranger()}/outside`, moreMenu: true});
   await pageHasLoaded();
   await web().getByRole('link', {name: '下一页'}).click();
