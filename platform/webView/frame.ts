@@ -305,7 +305,7 @@ export class Frame implements WebViewHandle, LedFrame {
       await messagesCome();
       if (isHeard()) return;
       this.toldLoads = loads;
-      // Or it may have begun.
+      // The next page may also have begun only. It reports later.
       if (this.page && this.page !== page) return;
       // A document without messages, such as a picture, or an error page.
       const isSure = this.unknownStarted();
