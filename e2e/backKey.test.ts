@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {isSafari, photo, takePhone} from './phone';
+import {photo, takePhone} from './phone';
 
 const phone = takePhone();
 
@@ -108,10 +108,7 @@ it('waits until the user has read where his workbench is now', async () => {
   await toast().waitFor();
 });
 
-it('leaves the sign-in page as any page of the browser, and hears the key again when the user returns', async ({
-  skip,
-}) => {
-  skip(isSafari, 'Playwright hears nothing of a page that Safari gives back as it was left');
+it('leaves the sign-in page as any page of the browser, and hears the key again when the user returns', async () => {
   const {page} = phone;
   await page.goto(`${phone.url}/closed.html`);
   await phone.start();

@@ -7,10 +7,7 @@ const phone = takePhone({fetchesAhead: true});
 it('opens a page that the user has never seen without a connection, once the files of its app are there', async ({
   skip,
 }) => {
-  skip(
-    isSafari,
-    'there a test refuses all requests to play a lost connection, also those for files that the phone has',
-  );
+  skip(isSafari, 'the browser that plays iPhones keeps no files, as theirs do');
   const {page} = phone;
   const fetched = new Set<string>();
   page.on('requestfinished', request => fetched.add(basename(request.url())));

@@ -63,9 +63,15 @@ testChoices(
     },
     {choose: ['较昨日'], asks: {[COSTS]: {order_by: {order_by_field: 'sell_cost_diff', order: 1}}}},
     {
+      // Also asked for by the list of groups beside this one.
       choose: ['选择部门：商业化-中国销售', '行业二部', '确定'],
-      asks: {[COSTS]: {dept_id: 120302, order_by: {order_by_field: 'sell_cost_diff', order: 1}}},
+      asks: {[COSTS]: {dept_id: 120302}},
       hides: ['晨光美妆'],
+    },
+    {
+      // The order has outlived the change: the first press ends it.
+      choose: ['较昨日', '较昨日'],
+      asks: {[COSTS]: {dept_id: 120302, order_by: {order_by_field: 'sell_cost_diff', order: 2}}},
     },
     {
       choose: ['集团列表', '公司列表'],
@@ -235,14 +241,16 @@ testChoices(
       },
       again: ['一键报名', '确认'],
     },
-    {choose: ['已报名', '全选'], shows: ['已选择所有账户，共42个']},
+    {choose: ['已报名'], shows: ['远山汽车']},
+    {choose: ['全选'], shows: ['已选择所有账户，共42个']},
     {
       choose: ['一键取消报名', '确认'],
       asks: {'/assigned_task/cancel_enroll': {accountIds: expect.arrayContaining([70004, 70541])}},
       again: ['一键取消报名', '确认'],
     },
+    {choose: ['未报名'], shows: ['远山汽车']},
     {
-      choose: ['未报名', '全选', '选择', '一键报名', '确认'],
+      choose: ['全选', '选择', '一键报名', '确认'],
       asks: {'/assigned_task/enroll': {accountIds: {length: 41}}},
     },
     {

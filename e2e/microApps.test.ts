@@ -136,7 +136,6 @@ it.each([
   const arrival = updateArrives();
   await phone.start(1000001);
   await phone.seeTab('首页');
-  await openCustomer();
   await arrival;
   await startAgain();
 

@@ -57,7 +57,8 @@ export const photo = (name = 'photo.png') => ({
   ),
 });
 
-const FINGER = {x: 195, y: 500};
+/** Between the cards and the screen's edge. A web page in a card would take up the wheel. */
+const FINGER = {x: 5, y: 500};
 
 /** Runs in the page: the direction for scrolling on if the list is at its top (1) or its end (-1). */
 function directionAtEnd({x, y}: Spot): 1 | -1 | undefined {

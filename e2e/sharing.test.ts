@@ -31,7 +31,7 @@ it.each([
 
 it('asks for another tap when a poster was ready too late for the first one', async () => {
   const shared = await openCase('Android');
-  phone.sandbox.fail({path: '/businessCard/detail/', delay: 5500, times: 1});
+  phone.sandbox.fail({path: '/businessCard/detail/', delay: 7000, times: 1});
   await phone.button('系统分享').click();
   // Doesn't look into the page, which would count as a tap.
   await expect.poll(() => shared, {timeout: 20_000}).toEqual(['refused']);

@@ -313,7 +313,6 @@ it("closes a menu over a web page at once by the browser's back button, however 
 it("closes a menu over an outside page by the browser's back button, and that page by 返回 once it is back", async ({
   skip,
 }) => {
-  skip(isSafari, 'Safari may leave the step of a frame uncounted, and the app knows of it only by its count');
   const {page} = phone;
   const body = '<a href="?2">下一页</a>';
   await page
@@ -323,10 +322,17 @@ it("closes a menu over an outside page by the browser's back button, and that pa
   const pressBack = () => page.evaluate(() => history.back());
   await openPage('OstrelCommonWebViewPage', {url: `${stranger()}/outside`, moreMenu: true});
   await pageHasLoaded();
+  const countSteps = () => page.evaluate(() => history.length);
+  const before = await countSteps();
   await web().getByRole('link', {name: '下一页'}).click();
   await isAt('?2');
   // Long enough to notice that the page tells nothing.
   await page.waitForTimeout(1000);
+  const isUncounted = isSafari && (await countSteps()) === before;
+  skip(
+    isUncounted,
+    'Safari has left the step of the frame uncounted, as it may, and the app knows no other sign',
+  );
   await button('更多').click();
   await button('刷新').waitFor();
   await pressBack();

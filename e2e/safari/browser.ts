@@ -69,6 +69,8 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
       '--cookies-policy=always',
       '--javascript-can-access-clipboard=true',
       '--enable-media-stream=true',
+      // Playwright hears nothing of a page that comes back as it was left.
+      '--enable-page-cache=false',
       '--sans-serif-font-family=Liberation Sans',
     ],
     {...(timezoneId && {TZ: timezoneId})},
@@ -133,9 +135,10 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
 
   const [first] = context.pages() as [Page];
   await equip(first);
+  let isEquipped: Promise<void>;
   context.on('page', page => {
     // It may be closed before that.
-    equip(page).catch(() => {});
+    isEquipped = equip(page).catch(() => {});
     tell(first, 'popup', page);
   });
   let isUsed = false;
@@ -146,6 +149,7 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
           context.waitForEvent('page'),
           browser.order('createBrowsingContext'),
         ]);
+        await isEquipped;
         return page;
       }
       isUsed = true;
@@ -170,7 +174,7 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
       for (const page of context.pages()) await page.evaluate(change, !isOffline);
     },
     async close() {
-      browser.close();
+      await browser.close();
       await playwright.close().catch(() => {});
     },
   }) as BrowserContext;

@@ -17,7 +17,7 @@ type Act = (progress: unknown, ...given: any[]) => Promise<unknown>;
 
 /** What Playwright asks its driver to do. */
 export type Driver = {
-  rawMouse: Record<'move' | 'down' | 'up' | 'wheel', Act>;
+  rawMouse: Record<'move' | 'click' | 'wheel', Act>;
   rawTouchscreen: {tap: Act};
   rawKeyboard: Record<'keydown' | 'keyup' | 'sendText', Act>;
   updateFileChooserInterception(): Promise<void>;
@@ -52,27 +52,27 @@ function scrollAround([, frame, height]: [unknown, Element, number]) {
   if (!isSeen) area?.scrollBy({top: height - (top + bottom) / 2, behavior: 'instant'});
 }
 
+/** Runs in a page: waits until a scrolled element rests, as people do. What is above a list may slide away with it. */
+async function rest([, element, before]: [unknown, Element, Spot]) {
+  let last = before.y;
+  for (let still = 0; still < 3; still += 1) {
+    const {y} = element.getBoundingClientRect();
+    if (y === before.y) return;
+    if (y !== last) still = 0;
+    last = y;
+    await new Promise(requestAnimationFrame);
+  }
+}
+
 /** Lets tests press and type in a window as its user does. Playwright's driver for phones only makes events up. */
 export function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<string>) {
-  let latest = {x: 0, y: 0, at: 0};
-  let turn = Promise.resolve();
-  const mouse = (interaction: string, x: number, y: number, count = 0) => {
-    const work = async () => {
-      if (interaction === 'Down') {
-        // Two presses in one place are a double click within that time, and nobody presses so quickly on purpose.
-        const left = latest.at + 450 - Date.now();
-        if (count === 1 && left > 0 && Math.hypot(x - latest.x, y - latest.y) < 30) await wait(left);
-        latest = {x, y, at: Date.now()};
-      }
-      const position = {x: Math.round(x), y: Math.round(y)};
-      const button = interaction === 'Move' ? 'None' : 'Left';
-      const handle = await window;
-      await browser.order('performMouseInteraction', {handle, position, button, interaction, modifiers: []});
-    };
-    // Playwright gives all orders of a press at once.
-    turn = turn.then(work, work);
-    return turn;
+  const mouse = async (interaction: string, x: number, y: number) => {
+    const position = {x: Math.round(x), y: Math.round(y)};
+    const button = interaction === 'Move' ? 'None' : 'Left';
+    const handle = await window;
+    await browser.order('performMouseInteraction', {handle, position, button, interaction, modifiers: []});
   };
+  let latest = {x: 0, y: 0, at: 0};
   const type = async (...interactions: object[]) =>
     browser.order('performKeyboardInteractions', {handle: await window, interactions});
   const turned = {width: 0, height: 0};
@@ -99,7 +99,9 @@ export function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<
   };
   const scroll = driver.scrollRectIntoViewIfNeeded.bind(driver);
   driver.scrollRectIntoViewIfNeeded = async (part, area) => {
+    const before = await part.evaluateInUtility(boxOf, {});
     const result = await scroll(part, area);
+    await part.evaluateInUtility(rest, before);
     const [corners] = (part._frame.parentFrame() && (await driver.getContentQuads(part))) || [];
     const owner = corners && (await driver.getFrameElement(part._frame));
     await owner?.evaluateInUtility(scrollAround, corners?.[0]?.y);
@@ -108,8 +110,17 @@ export function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<
   driver.updateFileChooserInterception = async () => {};
   driver.rawTouchscreen.tap = (_, x, y) => mouse('SingleClick', x, y);
   driver.rawMouse.move = (_, x, y) => mouse('Move', x, y);
-  driver.rawMouse.down = (_, x, y, ...[, , , count]) => mouse('Down', x, y, count);
-  driver.rawMouse.up = (_, x, y) => mouse('Up', x, y);
+  driver.rawMouse.click = async (_, x, y, {clickCount, delay}: {clickCount: number; delay: number}) => {
+    // Two presses in one place are a double click within that time, and nobody presses so quickly on purpose.
+    const left = latest.at + 450 - Date.now();
+    if (left > 0 && Math.hypot(x - latest.x, y - latest.y) < 30) await wait(left);
+    if (delay) {
+      await mouse('Down', x, y);
+      await wait(delay);
+      await mouse('Up', x, y);
+    } else for (let count = 0; count < clickCount; count += 1) await mouse('SingleClick', x, y);
+    latest = {x, y, at: Date.now()};
+  };
   driver.rawMouse.wheel = async (_, x, y, __, ___, right, down) => {
     // The browser takes the difference to the wheel's position before.
     turned.width += right;

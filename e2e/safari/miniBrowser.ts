@@ -23,7 +23,7 @@ export function writeSettings() {
 export type MiniBrowser = {
   /** Sends an order of WebKit's domain "Automation", which WebDriver uses, too. */
   order: <Answer = void>(name: string, parameters?: object) => Promise<Answer>;
-  close: () => void;
+  close: () => Promise<void>;
 };
 
 /** Starts a browser on a screen of its own. Its inspector opens a line to each of its pages. */
@@ -40,7 +40,7 @@ export async function startMiniBrowser(
   const display = parseInt(String((await once(screen.stdio[3] as net.Socket, 'data'))[0]));
   // Each screen has another number, and so each browser another port.
   const port = 20_000 + display;
-  spawn(miniBrowser ?? '', ['--automation', ...options], {
+  const program = spawn(miniBrowser ?? '', ['--automation', ...options], {
     stdio: process.env['DEBUG'] ? 'inherit' : 'ignore',
     env: {
       ...process.env,
@@ -79,8 +79,11 @@ export async function startMiniBrowser(
         ?.onmessage?.(JSON.parse(data.toString('utf8', 16, data.length - 1)));
     if (name !== 'SetTargetList') return;
     // What can be controlled is named by two numbers: its process, and its own.
+    const owner = data.subarray(0, 8);
+    const gone = new Set([...lines.keys()].filter(key => key.startsWith(owner.toString('hex'))));
     for (const [, id = '', type] of data.toString('latin1').matchAll(/([^]{8})(WebPage|Automation)\0/g)) {
-      const target = Buffer.concat([data.subarray(0, 8), Buffer.from(id, 'latin1')]);
+      const target = Buffer.concat([owner, Buffer.from(id, 'latin1')]);
+      gone.delete(target.toString('hex'));
       if (lines.has(target.toString('hex'))) continue;
       const line: ConnectOverCDPTransport = {
         open: () => write('Setup', target),
@@ -90,6 +93,10 @@ export async function startMiniBrowser(
       lines.set(target.toString('hex'), line);
       if (type === 'WebPage') meetPage(line);
       else control(line);
+    }
+    for (const key of gone) {
+      lines.get(key)?.onclose?.();
+      lines.delete(key);
     }
   }
 
@@ -130,7 +137,13 @@ export async function startMiniBrowser(
       last = answer.catch(() => {});
       return answer;
     },
-    close: () => void screen.kill(),
+    async close() {
+      program.kill();
+      // The next test's back ends must hear nothing of it.
+      if (program.exitCode === null) await once(program, 'exit');
+      // Only now, because the next screen may get the same number, and its browser needs the port.
+      screen.kill();
+    },
   };
 }
 
