@@ -15,9 +15,16 @@ export const FAILURES = 'dist/test/failures';
 /** The time for a picture. A page that takes longer hangs and has nothing to show. */
 const PATIENCE = {timeout: 10_000};
 
+/** Runs in the page: the last presses, requests and errors. Pages without the app have none. */
+const readLog = () =>
+  ((globalThis as {phoneLog?: () => {message: string}[]}).phoneLog?.() ?? [])
+    .slice(-30)
+    .map(({message}) => message.slice(0, 200))
+    .join('\n');
+
 /**
- * Keeps the state of a failed test's page, even if the next try succeeds: a picture, and a text with the error and the
- * accessible tree. `pageErrors` are the errors that the page has thrown.
+ * Keeps the state of a failed test's page, even if the next try succeeds: a picture, and a text with the error, the
+ * accessible tree and the phone's log. `pageErrors` are the errors that the page has thrown.
  */
 export async function keepFailure(
   page: Page,
@@ -28,9 +35,9 @@ export async function keepFailure(
   const path = `${FAILURES}/${words.join('-').slice(0, 80)}-${(result?.retryCount ?? 0) + 1}`;
   mkdirSync(FAILURES, {recursive: true});
   const faults = [...(result?.errors ?? []).slice(-1).map(({message}) => message), ...pageErrors];
-  const tree = page.locator('body').ariaSnapshot(PATIENCE);
+  const state = Promise.all([page.locator('body').ariaSnapshot(PATIENCE), page.evaluate(readLog)]);
   await Promise.allSettled([
-    tree.then(text => writeFileSync(`${path}.txt`, [...faults, page.url(), text].join('\n\n'))),
+    state.then(texts => writeFileSync(`${path}.txt`, [...faults, page.url(), ...texts].join('\n\n'))),
     page
       .screenshot({path: `${path}.png`, ...PATIENCE})
       .then(() => (meta.pictures ??= []).push(`${path}.png`)),

@@ -55,7 +55,7 @@ function scrollAround([, frame, height]: [unknown, Element, number]) {
 /** Runs in a page: waits until a scrolled element rests, as people do. What is above a list may slide away with it. */
 async function rest([, element, before]: [unknown, Element, Spot]) {
   let last = before.y;
-  for (let still = 0; still < 3; still += 1) {
+  for (let still = 0; still < 10; still += 1) {
     const {y} = element.getBoundingClientRect();
     if (y === before.y) return;
     if (y !== last) still = 0;
@@ -82,9 +82,13 @@ export function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<
       if (key.length > 1) await type({type: kind, key: KEYS[key] ?? key});
       else if (kind === 'KeyPress') await type({type: 'InsertByKey', text: key});
     };
+  /** Where it was before anything scrolled to it. */
+  const places = new WeakMap<Part, Spot>();
   // Its own way gives up within frames that a transformation has moved, as it has all pages of the app.
   const quadsOf = driver.getContentQuads.bind(driver);
   driver.getContentQuads = async part => {
+    const before = places.get(part);
+    if (before) await part.evaluateInUtility(rest, before);
     if (!part._frame.parentFrame()) return quadsOf(part);
     const {width, height, ...corner} = await part.evaluateInUtility(boxOf, {});
     let {x, y} = corner;
@@ -99,9 +103,8 @@ export function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<
   };
   const scroll = driver.scrollRectIntoViewIfNeeded.bind(driver);
   driver.scrollRectIntoViewIfNeeded = async (part, area) => {
-    const before = await part.evaluateInUtility(boxOf, {});
+    places.set(part, await part.evaluateInUtility(boxOf, {}));
     const result = await scroll(part, area);
-    await part.evaluateInUtility(rest, before);
     const [corners] = (part._frame.parentFrame() && (await driver.getContentQuads(part))) || [];
     const owner = corners && (await driver.getFrameElement(part._frame));
     await owner?.evaluateInUtility(scrollAround, corners?.[0]?.y);
@@ -118,7 +121,7 @@ export function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<
       await mouse('Down', x, y);
       await wait(delay);
       await mouse('Up', x, y);
-    } else for (let count = 0; count < clickCount; count += 1) await mouse('SingleClick', x, y);
+    } else await mouse(clickCount > 1 ? 'DoubleClick' : 'SingleClick', x, y);
     latest = {x, y, at: Date.now()};
   };
   driver.rawMouse.wheel = async (_, x, y, __, ___, right, down) => {
