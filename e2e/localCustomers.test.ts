@@ -158,6 +158,6 @@ it('makes a customer of a company that the back end has nothing against, and put
     },
   });
 
-  await phone.see('新锐餐饮');
-  expect((await phone.page.getByText(/^(新锐餐饮|晨光米线)$/).allTextContents())[0]).toBe('新锐餐饮');
+  const customers = phone.page.getByText(/^(新锐餐饮|晨光米线)$/);
+  await expect.poll(() => customers.first().textContent()).toBe('新锐餐饮');
 });
