@@ -35,7 +35,8 @@ export async function keepFailure(
   const path = `${FAILURES}/${words.join('-').slice(0, 80)}-${(result?.retryCount ?? 0) + 1}`;
   mkdirSync(FAILURES, {recursive: true});
   const faults = [...(result?.errors ?? []).slice(-1).map(({message}) => message), ...pageErrors];
-  const state = Promise.all([page.locator('body').ariaSnapshot(PATIENCE), page.evaluate(readLog)]);
+  const log = page.evaluate(readLog).catch(() => '');
+  const state = Promise.all([page.locator('body').ariaSnapshot(PATIENCE), log]);
   await Promise.allSettled([
     state.then(texts => writeFileSync(`${path}.txt`, [...faults, page.url(), ...texts].join('\n\n'))),
     page

@@ -138,9 +138,8 @@ export async function startMiniBrowser(
       return answer;
     },
     async close() {
-      program.kill();
       // The next test's back ends must hear nothing of it.
-      if (program.exitCode === null) await once(program, 'exit');
+      if (program.kill()) await once(program, 'exit');
       // Only now, because the next screen may get the same number, and its browser needs the port.
       screen.kill();
     },
