@@ -18,7 +18,8 @@ it('reports a customer in spite of a warning, with his relation group, and begin
   await press('品牌直客');
   await press('效果直客');
   await page.getByText('等3项').waitFor();
-  await press('请选择');
+  // The row opens by its words, too.
+  await phone.text('行业').click({force: true});
   await press('美妆');
   await press('护肤');
   await press('完成');

@@ -1,5 +1,5 @@
 import {type ReactNode, useMemo, useState} from 'react';
-import {Pressable, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {type Insets, Pressable, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {Text} from '../basics/Text';
 import {createOptionTree, isLeaf, listOf, type Option} from '../core/optionTree';
 import {useIsNew} from '../core/useIsNew';
@@ -19,6 +19,8 @@ export type CascaderProps<Node extends object = Option, Value = string | number>
   drawerHeight?: number;
   drawerProps?: Partial<DrawerProps>;
   disabled?: boolean;
+  /** How far a press may be beside the value, such as on the label of the form's row. */
+  hitSlop?: Insets;
   wrapperClassName?: string;
   /** Gets the confirmed choice: the path with its nodes, or the chosen leaves. */
   onChange?: (values: Value[], nodes: Node[]) => void;
@@ -66,6 +68,7 @@ export const makeCascader = (
     drawerHeight,
     drawerProps,
     disabled = false,
+    hitSlop,
     className,
     wrapperClassName,
     onChange,
@@ -110,6 +113,7 @@ export const makeCascader = (
         <Pressable
           accessibilityRole="button"
           disabled={disabled}
+          hitSlop={hitSlop}
           style={[classOf('cascader-field-value'), looks.value]}
           onPress={() => setOpen(!isOpen)}
         >

@@ -17,6 +17,7 @@ export function OptionField<Value extends OptionValue>({
   disabled,
   numberOfLines,
   textStyle,
+  hitSlop,
   onChange,
   ...sheet
 }: OptionFieldProps<Value>) {
@@ -29,7 +30,7 @@ export function OptionField<Value extends OptionValue>({
   return (
     <>
       <PickerField
-        {...{text, placeholder, disabled, numberOfLines, textStyle}}
+        {...{text, placeholder, disabled, numberOfLines, textStyle, hitSlop}}
         onPress={() => setOpen(true)}
       />
       <OptionSheet

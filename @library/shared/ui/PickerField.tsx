@@ -1,4 +1,4 @@
-import {Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
+import {type Insets, Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
 import {Icon, Text, type Theme, useTheme} from 'vantel';
 
 export type PickerFieldProps = {
@@ -8,6 +8,8 @@ export type PickerFieldProps = {
   disabled?: boolean;
   numberOfLines?: number;
   textStyle?: StyleProp<TextStyle>;
+  /** How far a press may be beside the field, such as on the label of the form's row. */
+  hitSlop?: Insets;
   onPress?: () => void;
 };
 
@@ -18,11 +20,18 @@ export function PickerField({
   disabled = false,
   numberOfLines = 1,
   textStyle,
+  hitSlop,
   onPress,
 }: PickerFieldProps) {
   const looks = useTheme(fieldLooks);
   return (
-    <Pressable accessibilityRole="button" disabled={disabled} style={looks.field} onPress={onPress}>
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      hitSlop={hitSlop}
+      style={looks.field}
+      onPress={onPress}
+    >
       <Text
         numberOfLines={numberOfLines}
         style={[looks.text, textStyle, (text === '' || disabled) && looks.faint]}

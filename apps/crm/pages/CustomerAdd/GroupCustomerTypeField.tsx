@@ -49,9 +49,9 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
         </View>
       ),
     });
-  const label = (
+  const labelThat = (choose: () => void) => (
     <View style={looks.label}>
-      <Text numberOfLines={2} style={looks.labelText}>
+      <Text numberOfLines={2} style={looks.labelText} onPress={types.isLoading ? undefined : choose}>
         集团客户类型
       </Text>
       <Pressable accessibilityRole="button" accessibilityLabel="说明" hitSlop={20} onPress={explain}>
@@ -73,7 +73,7 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
         return (
           <FormRow
             required={isRequired}
-            label={label}
+            label={labelThat(choose)}
             right={null}
             warning={fault}
             help={loadHelp(types, '集团客户类型数据请求中...')}

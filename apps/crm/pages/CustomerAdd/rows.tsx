@@ -9,6 +9,9 @@ import {Cascader, type CascaderProps, Text, View} from 'vantel';
 export const placeholderFor = (value: unknown, placeholder?: string) =>
   [value ?? ''].flat().some(one => one !== '') ? '已选择' : placeholder;
 
+/** The row's label, and the gap behind it. */
+const LABEL = {left: 130};
+
 /** A choice from a tree, in a row of the form. */
 export function TreeChoice<Node extends object, Value>(props: CascaderProps<Node, Value>) {
   // Closes the tree when another page comes: it would cover that page.
@@ -17,6 +20,7 @@ export function TreeChoice<Node extends object, Value>(props: CascaderProps<Node
     <View style={styles.tree}>
       <Cascader
         drawerHeight={520}
+        hitSlop={LABEL}
         drawerProps={isInFront ? undefined : {visible: false}}
         {...props}
         placeholder={placeholderFor(props.value, props.placeholder)}
