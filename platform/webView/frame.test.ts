@@ -61,6 +61,24 @@ it('hears a page whose messages a busy phone brings later than its own timers', 
   detach();
 });
 
+it('ends the loading of a page that writes itself anew, which an iPhone reports no more', async () => {
+  vi.useFakeTimers();
+  const show = vi.fn();
+  const {element, detach, tell, load} = playPages(show);
+  load('/a');
+  tell('load', '/a');
+  element.dispatchEvent(new Event('load'));
+  element.dispatchEvent(new Event('load'));
+  bring(() => load('/a'));
+  await vi.advanceTimersByTimeAsync(2200);
+  expect(show).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(200);
+  expect(show).toHaveBeenCalledTimes(2);
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+  detach();
+});
+
 it('hears the page to which one without messages leads on', async () => {
   const show = vi.fn();
   const {frame, element, detach, tell, load} = playPages(show);
