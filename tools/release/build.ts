@@ -129,7 +129,7 @@ export default async function buildRelease(settingsFile?: string) {
   const missing = missingSettings(company, listing.settings);
   if (missing.length > 0)
     console.warn(
-      'These settings are missing, which "npm run build -- --settings" describes. Write "" for what you don\'t have. Staff miss those in the first lines most:',
+      'These settings are missing, which "npm run build -- --settings" describes. Write "" for what you don\'t have, or [] for a list. Staff miss those in the first lines most:',
     );
   for (const line of missing) console.warn(line);
   console.log(

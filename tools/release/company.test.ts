@@ -66,6 +66,7 @@ it.each([
     'wrong',
     '"visitTypes" has no row "WORKSHEET", only WORKSET, OPPORTUNITY, AGENT, OTHER',
   ],
+  [{visitTypes: {WORKSET: 2}}, 'doubtful', '"visitTypes" has 2 for both WORKSET and OPPORTUNITY'],
   [{installedApps: 'tirrel:'}, 'wrong', '"installedApps" must be a list'],
   [
     {ssoHost: 'api.company.example/sso'},

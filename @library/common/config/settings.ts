@@ -77,9 +77,9 @@ const forAll = installable({
   webSessionShift: 7,
   /** Parts of the addresses, with the company's own paths, whose parameters are always encrypted. */
   encryptedPaths: [] as readonly string[],
-  /** The link that opens the VPN client; empty if there is none. */
+  /** The link that opens the VPN client, if `installedApps` has its scheme; empty if there is none. */
   vpnClient: '',
-  /** The start of links that open the short-video app. */
+  /** The start of links that open the short-video app, if `installedApps` has its scheme. */
   jintraScheme: 'pordex1128://',
   /** The app's id in the phone's app market. */
   packageId: 'example.pellumo.app',
