@@ -23,6 +23,15 @@ export type Call = {
 /** Returns the content of the back end's envelope. A `Response` (a picture, a file, a stream) is sent as it is. */
 export type Answer = (call: Call) => unknown;
 
+/** What the app reads of an answer whose type has no name there: `(call): AnswerTo<typeof planApi.detail> => ({…})`. */
+export type AnswerTo<Asker> = NonNullable<
+  Asker extends (...fields: never[]) => Promise<infer Data>
+    ? Data
+    : Asker extends {readonly data?: infer Data}
+      ? Data
+      : never
+>;
+
 /**
  * The condition for calling a route. "session": signed by the app, for a signed-in person. "signature": signed.
  * "nothing": open to pages and services that sign nothing.

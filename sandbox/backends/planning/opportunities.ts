@@ -1,4 +1,11 @@
 import {isDeepStrictEqual} from 'node:util';
+import type {Page} from '../../../apps/opportunity_app/api/answers';
+import type {
+  MarketingRecord,
+  OpportunityDetailRecord,
+  OpportunityMarketingInfo,
+  OpportunityRow,
+} from '../../../apps/opportunity_app/opportunity/model';
 import {
   type Answer,
   type Backend,
@@ -67,22 +74,24 @@ export const ofOpportunity =
   call =>
     answer(opportunityOf(call, call.query['opportunityPk'] ?? call.body?.opportunityPk), call);
 
-const rowOf = (opportunity: Opportunity) => {
+const rowOf = (opportunity: Opportunity): OpportunityRow => {
   const {id, base, source, budget} = opportunity;
   const {total, start, end} = budgetOf(opportunity);
+  const isDated = start > 0 && Number.isFinite(start);
   return {
     opportunityPk: id,
     opportunityName: base.name,
-    customerName: base['customerName'],
+    customerName: base.customerName,
     source,
     stage: base.stage,
     stageType: stageTypeOf(opportunity),
-    ...(budget.length > 0 && {budget: total}),
-    ...(start > 0 && Number.isFinite(start) && {budgetStartTime: start, budgetEndTime: end}),
+    budget: budget.length > 0 ? total : undefined,
+    budgetStartTime: isDated ? start : undefined,
+    budgetEndTime: isDated ? end : undefined,
   };
 };
 
-const list: Answer = ({world, person, body}) => {
+const list = ({world, person, body}: Call): Page<OpportunityRow> => {
   const {filter = {}, pageNumber, pageSize} = body ?? {};
   const {createTimeGte = 0, createTimeLte = Infinity, budgetStartTime, budgetEndTime} = filter;
   const found = opportunitiesSeenBy(world, person).filter(opportunity => {
@@ -106,7 +115,7 @@ const list: Answer = ({world, person, body}) => {
   return {total: found.length, items: cutPage(found, pageNumber, pageSize).map(rowOf)};
 };
 
-const detail = ofOpportunity((opportunity, {world}) => {
+const detail = ofOpportunity((opportunity, {world}): OpportunityDetailRecord => {
   const {id, base, source, group} = opportunity;
   const bound = messengerGroups(world).find(one => one.id === group);
   return {
@@ -114,12 +123,12 @@ const detail = ofOpportunity((opportunity, {world}) => {
     opportunityPk: id,
     source,
     stageType: stageTypeOf(opportunity),
-    customerStatus: statusCodes[findCustomer(world, base['customerId'])?.status ?? '已作废'],
-    ...(bound && {tirrelGroupInfo: {groupId: bound.id, groupName: bound.name, avatar: ''}}),
+    customerStatus: statusCodes[findCustomer(world, base.customerId)?.status ?? '已作废'],
+    tirrelGroupInfo: bound && {groupId: bound.id, groupName: bound.name, avatar: ''},
   };
 });
 
-const marketing: Answer = call => {
+const marketing = (call: Call): MarketingRecord | null => {
   const {id, marketing: stored} = opportunityOf(call, call.query['zorncrmOpportunityPk']);
   return stored ? {...stored, zorncrmOpportunityPk: id} : null;
 };
@@ -209,12 +218,12 @@ const saving = (more: KnownFields, answer: Answer): Answer =>
     return answer(call);
   });
 
-type Sections = Pick<Opportunity, 'base' | 'budget' | 'projects'> & {marketing: Record<string, unknown>};
+type Sections = Required<Pick<Opportunity, 'base' | 'budget' | 'marketing' | 'projects'>>;
 
 /** The sections of a save, as an opportunity keeps them. */
 function sectionsOf(body: any): Sections {
-  const {firstAdvertisingMetric, secondAdvertisingMetric, merchantProjectInfo, ...more} =
-    body?.oppoMarketingInfo ?? {};
+  const sent: OpportunityMarketingInfo<string> = body?.oppoMarketingInfo ?? {};
+  const {firstAdvertisingMetric, secondAdvertisingMetric, merchantProjectInfo, ...more} = sent;
   return {
     base: {...body?.oppoBaseInfo, ...body?.competitiveMediaInfo},
     budget: body?.oppoBudgetInfo ?? [],
@@ -252,7 +261,7 @@ function refuseUnmarked(stored: Readonly<Record<string, unknown>> = {}, sent: ob
 /** Refuses a save that loses something. */
 function checkUpdate(opportunity: Opportunity, {body}: Call) {
   const {base, budget, marketing: changed, projects} = sectionsOf(body);
-  const isOfAnother = String(base['customerId']) !== String(opportunity.base['customerId']);
+  const isOfAnother = String(base.customerId) !== String(opportunity.base.customerId);
   // The new customer may have no company.
   refuseLost({...opportunity.base, ...(isOfAnother && {companyId: undefined})}, base);
   if (!body.updateOppoBaseInfo) refuseUnmarked(opportunity.base, base);

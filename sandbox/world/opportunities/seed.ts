@@ -20,7 +20,7 @@ const row = (from: string, to: string, yuan: number, more: Partial<BudgetRow> = 
   ...more,
 });
 
-const parts = (gmvAmount: number, trafficAmount: number) => ({gmvAmount, trafficAmount});
+const parts = (gmvAmount: number, trafficAmount: number): Partial<BudgetRow> => ({gmvAmount, trafficAmount});
 
 type Named = Partial<Omit<Opportunity, 'base'>> & {customer: number; base: Opportunity['base']};
 
@@ -195,7 +195,7 @@ const generated = (world: World): Named[] => {
 
 /** The first one is the newest: each is a day older than the one before. */
 export const seedOpportunities = (world: World): Opportunity[] =>
-  [...named, ...generated(world)].map(({customer, base, ...fields}, at) => ({
+  [...named, ...generated(world)].map(({customer, base, ...fields}, at): Opportunity => ({
     id: FIRST + at,
     ownerId: 1000011,
     source: '1',

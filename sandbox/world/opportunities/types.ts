@@ -1,3 +1,10 @@
+import type {
+  CompetitiveMediaInfo,
+  MarketingRecord,
+  MerchantProject,
+  OpportunityBaseInfo,
+} from '../../../apps/opportunity_app/opportunity/model';
+
 /** Amounts are in yuan, times in milliseconds. */
 export type BudgetRow = {
   budgetCycleId: string;
@@ -22,7 +29,7 @@ export type Task = {
 };
 
 /** A customer's intention to sponsor a project. */
-export type Intention = {project: string; intentionNum: string; [field: string]: string | number};
+export type Intention = {project: string} & Omit<MerchantProject, `merchantProject${string}`>;
 
 export type Opportunity = {
   id: number;
@@ -31,15 +38,9 @@ export type Opportunity = {
   /** "1": entered by a salesperson, "2": recommended by the system. */
   source: string;
   /** The fields of the form's first section, with the budgets for competitors. */
-  base: {
-    name: string;
-    stage: string;
-    recordType?: string;
-    opportunityType?: string;
-    [field: string]: unknown;
-  };
+  base: OpportunityBaseInfo & CompetitiveMediaInfo & {name: string; stage: string};
   budget: readonly BudgetRow[];
-  marketing?: Readonly<Record<string, unknown>>;
+  marketing?: MarketingRecord;
   /** Numbers of the linked projects, in their order. */
   projects: readonly string[];
   intention?: Intention;
