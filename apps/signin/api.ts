@@ -29,10 +29,15 @@ export type Activity = VisitObject & {
   readonly reservationTime?: string;
   readonly activityProgressTime?: string;
 };
-/** The data of signing in or out. */
-export type SignRecord = Readonly<Record<string, unknown>> & {
-  readonly extraInfos?: Readonly<Record<string, unknown>> | null;
+/** What the page of a visit shows of signing in or out. */
+export type SignFacts = {
+  readonly activityProgressTime?: string;
+  readonly progressAddress?: string;
+  readonly remark?: string;
+  /** The ids of photos, as a list or with commas. */
+  readonly brumeFileId?: string | readonly string[] | null;
 };
+export type SignRecord = SignFacts & {readonly extraInfos?: SignFacts | null};
 export type ActivityDetail = Activity & {
   readonly signIn?: SignRecord | null;
   readonly signOut?: SignRecord | null;

@@ -25,10 +25,11 @@ import {
   paramsOf,
   type Said,
   type SaveParams,
+  type SignPages,
   type SignState,
 } from './values';
 
-type Kind = 'SignIn' | 'SignOut';
+type Kind = keyof SignPages;
 const titles = {SignIn: '签到', SignOut: '签退'} satisfies Record<Kind, string>;
 
 export const SignIn = () => <SignPage kind="SignIn" />;
@@ -38,8 +39,8 @@ export const SignOut = () => <SignPage kind="SignOut" />;
 async function loadFields(kind: Kind, line: string | null): Promise<readonly FieldSetting[]> {
   const config = await pageInstance.getPageConfig('signin', line ?? undefined);
   if (!isRecord(config)) throw new Error('No configuration for this line of business');
-  const page = config[kind];
-  const fields = isRecord(page) ? page['fieldsSetting'] : undefined;
+  const page = (config as Partial<SignPages>)[kind];
+  const fields = isRecord(page) ? page.fieldsSetting : undefined;
   const settings: readonly FieldSetting[] = Array.isArray(fields) ? fields : [];
   const unknown = settings.filter(({component}) => !Object.hasOwn(signFieldComponents, component));
   if (unknown.length > 0)

@@ -17,6 +17,10 @@ export type FieldSetting = {
   readonly isOpenAutoLocation?: boolean;
   readonly placeholder?: string;
 };
+/** The configuration of both pages. */
+export type SignPages = Readonly<
+  Record<'SignIn' | 'SignOut', {readonly fieldsSetting: readonly FieldSetting[]}>
+>;
 
 /** The user's input and position. */
 export type SignState = {

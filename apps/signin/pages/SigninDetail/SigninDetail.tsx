@@ -6,7 +6,7 @@ import {InfoRows, LoadState, TabStrip} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Tabs, Text, View} from 'vantel';
-import {type ActivityDetail, type SignRecord, signApi} from '../../api';
+import {type ActivityDetail, signApi, type SignFacts, type SignRecord} from '../../api';
 import {useBusinessLine} from '../../businessLine';
 import {detailTabs, flatRecord, pictureIds} from './detail';
 import {SessionPictures} from './SessionPictures';
@@ -101,7 +101,7 @@ function Detail({activity, isNewest}: {activity: ActivityDetail; isNewest: boole
   );
 }
 
-function valueOf(sign: SignRecord | null | undefined, field: string, isPicture = false) {
+function valueOf(sign: SignRecord | null | undefined, field: keyof SignFacts, isPicture = false) {
   const value = sign ? flatRecord(sign)[field] : undefined;
   if (!isPicture) return value ? String(value) : '--';
   const ids = pictureIds(value);

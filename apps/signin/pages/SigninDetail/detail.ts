@@ -1,6 +1,6 @@
-import type {SignRecord} from '../../api';
+import type {SignFacts, SignRecord} from '../../api';
 
-type Field = {key: string; label: string; isPicture?: boolean};
+type Field = {key: keyof SignFacts; label: string; isPicture?: boolean};
 
 const fieldsOf = (what: string): readonly Field[] => [
   {key: 'activityProgressTime', label: `${what}时间`},
@@ -15,7 +15,7 @@ export const detailTabs = [
 ] as const;
 
 /** A record with the fields of `extraInfos` beside its own. Its own ones win unless they are empty. */
-export const flatRecord = ({extraInfos, ...record}: SignRecord): Readonly<Record<string, unknown>> => ({
+export const flatRecord = ({extraInfos, ...record}: SignRecord): SignFacts => ({
   ...extraInfos,
   ...Object.fromEntries(Object.entries(record).filter(([, value]) => (value ?? '') !== '')),
 });
