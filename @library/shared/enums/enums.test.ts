@@ -3,7 +3,7 @@ import {enumLabel, enumLeaves, enumSource, formatEnum, hasAllCodes, renderEnum, 
 
 const list: SystemEnumItem[] = [
   {code: 1, desc: '品牌', children: [{code: 11, desc: '开屏', optional: false}]},
-  {code: '1', desc: '竞价', children: [], extMap: {types: ['a']}},
+  {code: '1', desc: '竞价', children: [], extMap: {includeRecordType: ['a']}},
 ];
 
 it('names codes as they are, at any depth', () => {
@@ -19,7 +19,7 @@ it('names codes as they are, at any depth', () => {
   expect(enumLeaves(list).map(({desc}) => desc)).toEqual(['开屏', '竞价']);
   expect(formatEnum(list)).toEqual([
     {value: 1, label: '品牌', disabled: false, children: [{value: 11, label: '开屏', disabled: true}]},
-    {value: '1', label: '竞价', disabled: false, extMap: {types: ['a']}},
+    {value: '1', label: '竞价', disabled: false, extMap: {includeRecordType: ['a']}},
   ]);
 });
 

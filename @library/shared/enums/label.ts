@@ -8,7 +8,7 @@ export type SystemEnumItem = {
   /** False for a node that is shown and can't be chosen. */
   optional?: boolean;
   /** Further properties of the node, by which filters select. */
-  extMap?: Readonly<Record<string, readonly unknown[]>>;
+  extMap?: Readonly<Partial<Record<'includeRecordType' | 'belongDepartmentIds', readonly unknown[]>>>;
 };
 
 /** A node of an enumeration as pickers take it. */

@@ -47,7 +47,7 @@ export const initEnumStore = (
   Object.fromEntries(
     Object.entries(enumMap ?? {}).flatMap(([type, items]) => {
       const meant = listOf<(typeof items)[number]>(items).filter(({extMap}) => {
-        const departments = extMap?.['belongDepartmentIds'];
+        const departments = extMap?.belongDepartmentIds;
         return !departments || departments.some(id => businessLines[String(id)]);
       });
       return ownNamesOf(settings.enumTypes, type).map(name => [name, meant]);

@@ -64,10 +64,11 @@ export type FoundEmployee = {
 export type DictionaryField = {
   readonly fieldName?: string;
   readonly dictItemList?: readonly {readonly name: string | number; readonly value: string}[];
-  readonly fieldMapping?: readonly {
-    readonly dictItemName: string | number;
-    readonly [more: string]: unknown;
-  }[];
+  readonly fieldMapping?: readonly ChoiceMapping[];
+};
+export type ChoiceMapping = {
+  readonly dictItemName: string | number;
+  readonly stageType?: string | number;
 };
 
 /** Operations of the gateway for pages of any subject. */

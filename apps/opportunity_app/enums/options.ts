@@ -77,8 +77,7 @@ export function getCascaderFullPath(options: Options = [], value?: Value, path: 
 }
 
 export type ExtMapFilter = {
-  /** A field of `extMap`, such as "includeRecordType". */
-  filterKey: string;
+  filterKey: keyof NonNullable<EnumOption['extMap']>;
   /** A value that the option must admit; with several one is enough, without any all options pass. */
   filterValue?: unknown;
 };

@@ -1,4 +1,6 @@
-import {type Answer, type Backend, strict} from '../../backend';
+import type {Page} from '../../../apps/opportunity_app/api/answers';
+import type {CustomerRow} from '../../../apps/opportunity_app/opportunity/model';
+import {type Backend, type Call, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {page, record} from '../../kinds/values';
 import {type Customer, customersIn, ownerOf} from '../../world/customers';
@@ -17,7 +19,7 @@ const categoryOf = ({kind}: Customer) => ({direct: 1, virtual: 4, other: 4, agen
 
 const knownFilter = record({statusList: [1, 2, 3], nameLike: 'any', categoryList: [1, 2, 4]});
 
-const list: Answer = ({world, body}) => {
+const list = ({world, body}: Call): Page<CustomerRow> => {
   const {filter = {}, pageNumber, pageSize} = body ?? {};
   const {statusList, nameLike = '', categoryList} = filter;
   const found = customersIn(world).filter(
@@ -28,7 +30,7 @@ const list: Answer = ({world, body}) => {
   );
   return {
     total: found.length,
-    items: cutPage(found, pageNumber, pageSize).map(customer => ({
+    items: cutPage(found, pageNumber, pageSize).map((customer): CustomerRow => ({
       customerId: customer.id,
       customerName: customer.name,
       status: statusCodes[customer.status],

@@ -143,8 +143,7 @@ const choiceFor =
   (code, _call, {recordType}) =>
     (opportunityEnums[name] ?? []).some(
       one =>
-        String(one.code) === String(code) &&
-        (one.extMap?.['includeRecordType']?.includes(recordType) ?? true),
+        String(one.code) === String(code) && (one.extMap?.includeRecordType?.includes(recordType) ?? true),
     );
 const ownRecordType: Kind = (name, {person}) => recordTypesOf(person).some(one => one.name === name);
 

@@ -1,4 +1,13 @@
-import {type Answer, type Backend, Refusal, strict, needing} from '../../backend';
+import type {Page} from '../../../apps/opportunity_app/api/answers';
+import type {BudgetRow} from '../../../apps/opportunity_app/budget/model';
+import type {
+  FollowUpTask,
+  MerchantProject as MerchantProjectRow,
+  ScheduleRow,
+  TaskPerson,
+  TirrelGroup,
+} from '../../../apps/opportunity_app/opportunity/model';
+import {type Answer, type Backend, type Call, Refusal, strict, needing} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {customer, opportunity as anyOpportunity, seenOpportunity} from '../../kinds/business';
 import {
@@ -22,7 +31,10 @@ import {
 import {findPerson} from '../../world/people';
 import {ofOpportunity, opportunityOf} from './opportunities';
 
-const projectRow = ({num, name, productLine, endDate}: MerchantProject, of?: Opportunity) => {
+const projectRow = (
+  {num, name, productLine, endDate}: MerchantProject,
+  of?: Opportunity,
+): MerchantProjectRow => {
   const {project, ...intention} = of?.intention ?? {project: ''};
   return {
     merchantProjectNum: num,
@@ -34,7 +46,7 @@ const projectRow = ({num, name, productLine, endDate}: MerchantProject, of?: Opp
 };
 
 /** The projects linked to an opportunity, or all that can be linked. */
-const projects: Answer = call => {
+const projects = (call: Call): Page<MerchantProjectRow> => {
   const {filter = {}, pageNumber, pageSize} = call.body ?? {};
   const {searchSource, oppId, fuzzyProjectName = '', merchantProjectStatusCodes: codes} = filter;
   const of = oppId ? opportunityOf(call, oppId) : undefined;
@@ -59,7 +71,7 @@ const bindProjects: Answer = call => {
   });
 };
 
-const scheduleRow = ({id, name, money, from, to, status}: Schedule) => ({
+const scheduleRow = ({id, name, money, from, to, status}: Schedule): ScheduleRow => ({
   cartId: id,
   cartName: name,
   money,
@@ -68,7 +80,7 @@ const scheduleRow = ({id, name, money, from, to, status}: Schedule) => ({
   statusName: status,
 });
 
-const employee = (id: number) => {
+const employee = (id: number): TaskPerson => {
   const person = findPerson(id);
   return {employeeId: String(id), employeeName: person?.name ?? '系统', email: person?.email ?? ''};
 };
@@ -101,7 +113,7 @@ export const opportunityParts: Backend['routes'] = {
   ),
   'GET /budget/list': strict(
     one,
-    ofOpportunity(({budget}) => budget),
+    ofOpportunity(({budget}): readonly BudgetRow[] => budget),
   ),
   'POST /merchant/searchProject': strict({filter: projectFilter, pageNumber: page, pageSize: page}, projects),
   'POST /merchant/bindMerchantProject': strict(
@@ -130,7 +142,7 @@ export const opportunityParts: Backend['routes'] = {
   'GET /oppoTask/related_oppo/list': strict(
     one,
     ofOpportunity(({tasks}) =>
-      tasks.map(({id, name, followers, confirmers, type, completionTime, detail}) => ({
+      tasks.map(({id, name, followers, confirmers, type, completionTime, detail}): FollowUpTask => ({
         oppoTaskPk: id,
         name,
         followEmployees: followers.map(employee),
@@ -144,7 +156,7 @@ export const opportunityParts: Backend['routes'] = {
   'GET /general/suggest/tirrelGroup': strict({name: 'any'}, ({world, query}) =>
     messengerGroups(world)
       .filter(({name}) => name.includes(query['name'] ?? ''))
-      .map(({id, name}) => ({groupId: id, groupName: name, avatar: ''})),
+      .map(({id, name}): TirrelGroup => ({groupId: id, groupName: name, avatar: ''})),
   ),
   'POST /general/update/tirrelGroup': strict(
     {

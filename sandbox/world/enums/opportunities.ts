@@ -1,4 +1,5 @@
-import type {EnumItem, Enums} from '.';
+import type {EnumLists, SystemEnumItem} from '@library/shared/enums';
+import type {RecordTypeItem} from '../../../apps/opportunity_app/enums/codes';
 
 /** The stages of every opportunity, in their order. */
 export const stages = [
@@ -18,36 +19,41 @@ export const stages = [
   {code: '1656051776756', desc: '100% - 执行完毕', type: 'win'},
 ] as const;
 
-export const recordTypes = [
+export const recordTypes: readonly RecordTypeItem[] = [
   {name: 'opportunity_default', showName: '通用商机'},
   {name: 'opportunity_bendi', showName: '本地商机'},
   {name: 'opportunity_qiche', showName: '汽车商机'},
   {name: 'opportunity_qiche_cdc', showName: '汽车CDC商机'},
   {name: 'opportunity_jicai', showName: '集采商机'},
-] as const;
+];
 
-const cars = {includeRecordType: ['opportunity_qiche', 'opportunity_qiche_cdc']};
-const others = {includeRecordType: ['opportunity_default', 'opportunity_bendi', 'opportunity_jicai']};
+const cars: SystemEnumItem['extMap'] = {includeRecordType: ['opportunity_qiche', 'opportunity_qiche_cdc']};
+const others: SystemEnumItem['extMap'] = {
+  includeRecordType: ['opportunity_default', 'opportunity_bendi', 'opportunity_jicai'],
+};
 
 /** Choices with codes that count from 1. */
-const counted = (...texts: readonly string[]): EnumItem[] =>
+const counted = (...texts: readonly string[]): SystemEnumItem[] =>
   texts.map((desc, at) => ({code: String(at + 1), desc}));
 
 /** Choices with two levels: "101" is the first below "1". */
-const tree = (levels: Readonly<Record<string, readonly string[]>>): EnumItem[] =>
-  Object.entries(levels).map(([desc, below], at) => ({
+const tree = (levels: Readonly<Record<string, readonly string[]>>): SystemEnumItem[] =>
+  Object.entries(levels).map(([desc, below], at): SystemEnumItem => ({
     code: String(at + 1),
     desc,
-    children: below.map((text, order) => ({code: String((at + 1) * 100 + order + 1), desc: text})),
+    children: below.map((text, order): SystemEnumItem => ({
+      code: String((at + 1) * 100 + order + 1),
+      desc: text,
+    })),
   }));
 
 /** Some codes are numbers where opportunities keep them as texts, as in the real service. */
-export const opportunityEnums: Enums = {
-  enum_oppo_stage: stages.map(({code, desc}) => ({
+export const opportunityEnums: EnumLists = {
+  enum_oppo_stage: stages.map(({code, desc}): SystemEnumItem => ({
     code: Number(code),
     desc,
     // Only opportunities for cars can be lost to competitors.
-    ...(desc.endsWith('战败') && {extMap: cars}),
+    extMap: desc.endsWith('战败') ? cars : undefined,
   })),
   enum_oppo_stage_type: [
     {code: 'processing', desc: '跟进中'},

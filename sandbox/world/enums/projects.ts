@@ -1,4 +1,4 @@
-import type {EnumItem, Enums} from '.';
+import type {EnumLists, SystemEnumItem} from '@library/shared/enums';
 
 /**
  * The categories of projects: managed ones, sales lessons and salons, product tests, competitions, rewards for
@@ -23,10 +23,11 @@ export const ENROLMENT = {enrolled: 1, others: 2} as const;
 
 export const WEB_COURSE = 3003;
 
-const counted = (...texts: readonly string[]): EnumItem[] => texts.map((desc, at) => ({code: at + 1, desc}));
+const counted = (...texts: readonly string[]): SystemEnumItem[] =>
+  texts.map((desc, at) => ({code: at + 1, desc}));
 
 /** The codes are numbers. */
-export const projectEnums: Enums = {
+export const projectEnums: EnumLists = {
   PROMOTION_STAGE: counted('内测', '公测', '推广', '成熟'),
   PROJECT_SHOW_STATUS: [
     {code: STATUS.running, desc: '进行中'},

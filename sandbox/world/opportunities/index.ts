@@ -6,7 +6,7 @@ import type {Opportunity} from './types';
 
 export {findProject, type MerchantProject, merchantProjects} from './projects';
 export {type Schedule, schedules} from './schedules';
-export type {BudgetRow, Opportunity, Task} from './types';
+export type {Opportunity, Task} from './types';
 
 export const CANCELLED = '1616139372779';
 export const ORDERED = '1616139372778';

@@ -1,8 +1,9 @@
+import type {BudgetRow} from '../../../apps/opportunity_app/budget/model';
 import type {World} from '..';
 import {customersOf, findCustomer} from '../customers';
 import {addDays, dayOf, monthStart, timeAt} from '../dates';
 import {stages} from '../enums/opportunities';
-import type {BudgetRow, Opportunity} from './types';
+import type {Opportunity} from './types';
 
 export const FIRST = 3001;
 const DAY_END = 86_400_000 - 1;
@@ -170,7 +171,7 @@ const colleagues = [1000012, 1000013, 1000014, 1000015, 1000016];
 const generated = (world: World): Named[] => {
   // The month of yesterday, like that of the figures.
   const thisMonth = monthStart(addDays(dayOf(world.now()), -1));
-  return Array.from({length: 2 * OWN}, (_, at) => {
+  return Array.from({length: 2 * OWN}, (_, at): Named => {
     const turn = at % OWN;
     const ownerId = at < OWN ? 1000011 : (colleagues[turn % colleagues.length] ?? 0);
     const customers = customersOf(world, ownerId).filter(({status}) => status !== '已作废');

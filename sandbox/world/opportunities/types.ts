@@ -1,21 +1,10 @@
+import type {BudgetRow} from '../../../apps/opportunity_app/budget/model';
 import type {
   CompetitiveMediaInfo,
   MarketingRecord,
   MerchantProject,
   OpportunityBaseInfo,
 } from '../../../apps/opportunity_app/opportunity/model';
-
-/** Amounts are in yuan, times in milliseconds. */
-export type BudgetRow = {
-  budgetCycleId: string;
-  budgetType: string;
-  budgetAdType: string;
-  startTime: number;
-  endTime: number;
-  estimatedAmount: number;
-  gmvAmount?: number;
-  trafficAmount?: number;
-};
 
 export type Task = {
   id: number;
