@@ -1,4 +1,14 @@
-import {type Answer, type Call, type Kind, Mistake, needing, Refusal, strict} from '../../backend';
+import type {BizLineEntry, CrmRiskCheckResult, customerApi} from '../../../apps/crm/api/customers';
+import {
+  type Answer,
+  type AnswerTo,
+  type Call,
+  type Kind,
+  Mistake,
+  needing,
+  Refusal,
+  strict,
+} from '../../backend';
 import {customer as anyCustomer, seenCustomer} from '../../kinds/business';
 import type {World} from '../../world';
 import {accountsOfLine, businessLines} from '../../world/businessLines';
@@ -29,7 +39,7 @@ function demandLink(call: Call) {
 export const accounts: Readonly<Record<string, Answer>> = {
   'POST /customer/detail/biz_lines/': strict({customer_id: anyCustomer}, call => {
     const customer = customerOf(call);
-    return businessLines.map(({id, name}) => ({
+    return businessLines.map(({id, name}): BizLineEntry => ({
       biz_line: id,
       biz_line_name: name,
       account_count: accountsOfLine(customer, id).length,
@@ -38,7 +48,7 @@ export const accounts: Readonly<Record<string, Answer>> = {
   }),
   'POST /account/register_url/': strict(
     {customer_id: seenCustomer, biz_line: businessLine},
-    needing(['biz_line'], call => {
+    needing(['biz_line'], (call): AnswerTo<typeof customerApi.getAccountRegisterUrl> => {
       demandLink(call);
       return {
         url: `https://ad.pellumo.example/register?customer=${customerOf(call).id}&line=${call.body.biz_line}`,
@@ -47,7 +57,7 @@ export const accounts: Readonly<Record<string, Answer>> = {
   ),
   'POST /account/risk_check/': strict(
     {customer_id: seenCustomer, biz_line: businessLine, caller_id: [4]},
-    call => {
+    (call): CrmRiskCheckResult => {
       const {id, company} = customerOf(call);
       const isRisky = id === RISKY && Number(call.body.biz_line) === AD_LINE;
       checkedIn(call.world).add(id);

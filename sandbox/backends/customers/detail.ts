@@ -1,4 +1,10 @@
-import {type Answer, type Call, strict} from '../../backend';
+import type {
+  CrmApprovalRecord,
+  CrmContact,
+  CrmCustomerInfo,
+  customerApi,
+} from '../../../apps/crm/api/customers';
+import {type Answer, type AnswerTo, type Call, strict} from '../../backend';
 import {customer as known, seenCustomer} from '../../kinds/business';
 import {record} from '../../kinds/values';
 import {accountsIn} from '../../world/accounts';
@@ -17,7 +23,7 @@ const productsOf = (customer: Customer, ids: readonly unknown[] = []) => {
   return reported.length > 0 ? reported.map(([name]) => name) : [...new Set(used)];
 };
 
-const info: Answer = call => {
+const info = (call: Call): CrmCustomerInfo => {
   const customer = customerOf(call);
   const report = reportOf(call.world, customer);
   const owner = ownerOf(customer);
@@ -66,44 +72,36 @@ const info: Answer = call => {
   };
 };
 
-const contacts: Answer = call => {
+const contacts = (call: Call): CrmContact[] => {
   const customer = customerOf(call);
   const isFirst = !reportOf(call.world, customer) && customer.id === 60001;
-  return contactsOf(call.world, customer).map(({contact_name, contact_mobile}) => ({
+  return contactsOf(call.world, customer).map(({contact_name, contact_mobile = ''}): CrmContact => ({
     contact_name,
     contact_tel: [contact_mobile, ...(isFirst ? ['13900160001'] : [])],
   }));
 };
 
 /** The steps of the report's approval, the latest first. */
-function stepsOf(customer: Customer, {world}: Call) {
+function stepsOf(customer: Customer, {world}: Call): CrmApprovalRecord[] {
   const owner = ownerOf(customer);
   const leader = owner && superiorOf(owner)?.name;
   if (customer.status === '未提交审批') return [];
   const start_time = writeTime(customer.createdAt, 19);
   const end_time = writeTime(Math.min(customer.createdAt + 2 * 3_600_000, world.now()), 19);
-  const step = {approval_type_name: '客户报备', start_time};
-  const submitted = {
-    ...step,
-    approval_step: '提交',
-    approval_result_name: '已提交',
-    operator_name: owner?.name,
-    end_time: start_time,
-  };
-  const judged = {...step, approval_step: '主管审批', operator_name: leader, end_time};
-  if (customer.status === '审批通过') return [{...judged, approval_result_name: '审批通过'}, submitted];
-  if (customer.status === '已作废') {
-    return [{...judged, approval_result_name: '审批驳回', reason: '证件信息与公司不符'}, submitted];
-  }
+  const step = (approval_result_name: string, more: Partial<CrmApprovalRecord>): CrmApprovalRecord => ({
+    approval_type_name: '客户报备',
+    approval_step: '主管审批',
+    approval_result_name,
+    start_time,
+    ...more,
+  });
+  const submitted = step('已提交', {approval_step: '提交', operator_name: owner?.name, end_time: start_time});
+  const judged = (result: string, reason?: string) => step(result, {operator_name: leader, end_time, reason});
+  if (customer.status === '审批通过') return [judged('审批通过'), submitted];
+  if (customer.status === '已作废') return [judged('审批驳回', '证件信息与公司不符'), submitted];
   const asked =
     customer.id === 60002 ? [1000001, 1000002, 1000003].map(id => findPerson(id)?.name) : [leader];
-  const pending = {
-    ...step,
-    approval_step: '主管审批',
-    approval_result_name: '待审批',
-    pending_approval: asked.filter(Boolean),
-  };
-  return [pending, submitted];
+  return [step('待审批', {pending_approval: asked.filter(name => name !== undefined)}), submitted];
 }
 
 export const detail: Readonly<Record<string, Answer>> = {
@@ -118,9 +116,12 @@ export const detail: Readonly<Record<string, Answer>> = {
       page_size: [100],
       workflow_biz_type: [0],
     },
-    call => ({items: stepsOf(customerOf(call), call)}),
+    (call): AnswerTo<typeof customerApi.approveHistory> => ({items: stepsOf(customerOf(call), call)}),
   ),
   'POST /customer/operation/abandon/': strict({customer_id: seenCustomer}, call => {
-    Object.assign(customerOf(call), {status: '已作废', tag: '失效客户', isBound: false});
+    const customer = customerOf(call);
+    customer.status = '已作废';
+    customer.tag = '失效客户';
+    customer.isBound = false;
   }),
 };

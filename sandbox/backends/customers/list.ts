@@ -1,4 +1,5 @@
-import {type Answer, type Call, Refusal, strict} from '../../backend';
+import type {CrmCustomerItem, customerApi} from '../../../apps/crm/api/customers';
+import {type Answer, type AnswerTo, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {count, page, record, second, since} from '../../kinds/values';
 import {type Customer, customersSeenBy, findCustomer} from '../../world/customers';
@@ -14,7 +15,7 @@ export function customerOf({world, body, query}: Pick<Call, 'world' | 'body' | '
 
 export const createTime = ({createdAt}: Customer) => writeTime(createdAt, 19);
 
-const query: Answer = ({world, person, body = {}}) => {
+const query = ({world, person, body = {}}: Call): AnswerTo<typeof customerApi.getCustomerList> => {
   const {customer_id: id, customer_name: name, is_bind_account: isBound, order_by: order} = body;
   const {create_time_begin: from = '', create_time_end: to = '9'} = body;
   const found = customersSeenBy(world, person).filter(
@@ -30,7 +31,7 @@ const query: Answer = ({world, person, body = {}}) => {
   const sorted = order?.[0]?.order === 2 ? found.toReversed() : found;
   return {
     total_count: found.length,
-    items: cutPage(sorted, body.page, body.page_size).map(customer => ({
+    items: cutPage(sorted, body.page, body.page_size).map((customer): CrmCustomerItem => ({
       customer_id: customer.id,
       customer_name: customer.name,
       customer_status: customer.status,

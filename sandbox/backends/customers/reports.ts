@@ -1,5 +1,17 @@
+import type {
+  CompanyResult,
+  CompanyResults,
+  ConflictJudgement,
+  CustomerBaseInfo,
+  DuplicateItem,
+  DuplicateJudgement,
+  LikeCustomer,
+  ReportBody,
+  reportApi,
+} from '../../../apps/crm/api/report';
 import {
   type Answer,
+  type AnswerTo,
   type Call,
   type Kind,
   type KnownFields,
@@ -43,9 +55,9 @@ import {
 } from './dictionaries';
 import {customerOf} from './list';
 import {joinGroup, relationGroup, relationGroupName} from './relationGroups';
-import {contactsOf, type Report, reportOf, reportsIn} from './reported';
+import {contactsOf, reportOf, reportsIn} from './reported';
 
-const found = ({name, certificate}: RegisteredCompany) => ({
+const found = ({name, certificate}: RegisteredCompany): CompanyResult => ({
   company_name: name,
   certificate_id: certificate,
   certificate_type_id: qualificationTypes.营业执照,
@@ -62,15 +74,15 @@ function duplicatesOf({world, body}: Call): Customer[] {
   return customer ? [customer] : [];
 }
 
-const suggest: Answer = ({body}) => {
+const suggest = ({body}: Call): CompanyResults => {
   const items = registeredCompanies
     .filter(({name}) => body?.customer_name && name.includes(body.customer_name))
     .map(found);
   return {count: items.length, items};
 };
 
-const likeCustomers: Answer = call => {
-  const items = duplicatesOf(call).map(customer => ({
+const likeCustomers = (call: Call): AnswerTo<typeof reportApi.duplicate> => {
+  const items = duplicatesOf(call).map((customer): LikeCustomer => ({
     customer_id: customer.id,
     customer_name: customer.name.replace('晨', '<em>晨</em>'),
     customer_type: customer.type,
@@ -82,7 +94,9 @@ const likeCustomers: Answer = call => {
   return {items, total_count: items.length, limit_exceed: false, message: ''};
 };
 
-const phones: Readonly<Record<string, object>> = {
+type PhoneCheck = AnswerTo<typeof reportApi.customerPhoneCheck>;
+
+const phones: Readonly<Record<string, PhoneCheck>> = {
   13800000002: {verify_status_code: 2},
   13800000004: {verify_status_code: 3, reason: '手机号为空号'},
   13800000005: {
@@ -102,9 +116,9 @@ function checkOutcome(name: unknown, isSave: boolean) {
 const typeOf = (path: readonly number[] = []) =>
   (Object.keys(typePaths) as (keyof typeof typePaths)[]).find(type => typePaths[type][1] === path.at(-1));
 
-const save: Answer = call => {
+const save = (call: Call): AnswerTo<typeof reportApi.saveApprove> => {
   const {world, person, body} = call;
-  const report = body as Report & {customer_id?: unknown};
+  const report: ReportBody = body;
   checkOutcome(report.customer_name, true);
   const {certificate_id: number} = report.certificate ?? {};
   if (number && number !== (findRegistered(report.customer_name)?.certificate ?? number))
@@ -115,9 +129,9 @@ const save: Answer = call => {
   // A form that was opened before another report lacks what that one has brought.
   if (known && !reportOf(world, known)) refuseLostReport(storedReport(call), report);
   const customer =
-    known ??
-    addCustomer(world, {name: report.customer_name, ownerId: Number(report['sale_id']) || person.id, type});
-  Object.assign(customer, {type, status: '审批中'});
+    known ?? addCustomer(world, {name: report.customer_name, ownerId: report.sale_id || person.id, type});
+  customer.type = type;
+  customer.status = '审批中';
   reportsIn(world).set(customer.id, report);
   joinGroup(world, customer, report);
   return {customer_id: customer.id};
@@ -135,10 +149,11 @@ function brandsOf(name: string) {
 }
 
 /** What a customer was reported with, as of now. */
-function storedReport(call: Call): Report {
+function storedReport(call: Call): ReportBody {
   const customer = customerOf(call);
   const {company} = customer;
   return {
+    customer_id: customer.id,
     customer_name: customer.name,
     certificate: {
       certificate_id: certificateOf(company?.id ?? customer.id),
@@ -158,8 +173,8 @@ function storedReport(call: Call): Report {
 
 /** Of the pictures a change that removes them all says nothing. */
 function refuseLostReport(
-  {certificate, contacts, biz_license: _licence, attachments: _files, ...stored}: Report,
-  sent: Report,
+  {certificate, contacts, biz_license: _licence, attachments: _files, ...stored}: ReportBody,
+  sent: ReportBody,
 ) {
   const own = Object.entries(stored).filter(([name]) => !name.startsWith('relation_'));
   refuseLost(Object.fromEntries(own), sent);
@@ -168,7 +183,7 @@ function refuseLostReport(
 }
 
 /** An existing customer in the form in which new ones are reported. */
-const baseInfo: Answer = call => {
+const baseInfo = (call: Call): CustomerBaseInfo => {
   const customer = customerOf(call);
   return {
     ...storedReport(call),
@@ -180,7 +195,7 @@ const baseInfo: Answer = call => {
   };
 };
 
-const groupTypes = [
+const groupTypes: AnswerTo<typeof reportApi.getGroupCustomerType>['allGroupCustomerTypes'] = [
   {name: '集团总部', desc: '控股集团内其他公司的主体'},
   {name: '集团子公司', desc: '由集团控股的主体'},
 ];
@@ -284,11 +299,14 @@ export const reports: Readonly<Record<string, Answer>> = {
   ),
   'POST /customer/phone/check/': strict(
     {phone: mobile, customerName: 'any'},
-    needing(['phone', 'customerName'], ({body}) => phones[body?.phone] ?? {verify_status_code: 1}),
+    needing(
+      ['phone', 'customerName'],
+      ({body}): PhoneCheck => phones[body?.phone] ?? {verify_status_code: 1},
+    ),
   ),
-  'POST /customer/operation/judge_duplicate/': strict(duplicateFields, call => ({
+  'POST /customer/operation/judge_duplicate/': strict(duplicateFields, (call): DuplicateJudgement => ({
     is_reject_report: false,
-    items: duplicatesOf(call).map(customer => ({
+    items: duplicatesOf(call).map((customer): DuplicateItem => ({
       customer_id: customer.id,
       customer_name: customer.name,
       sale_name: ownerOf(customer)?.name,
@@ -297,7 +315,7 @@ export const reports: Readonly<Record<string, Answer>> = {
       duplicate_result: '疑似同一客户',
     })),
   })),
-  'POST /customer/operation/judge_conflict/': strict(reportFields, ({body}) => ({
+  'POST /customer/operation/judge_conflict/': strict(reportFields, ({body}): ConflictJudgement => ({
     is_reject_report: outcomeOf(body?.customer_name).kind === 'rejected',
     count: 0,
     items: [],
@@ -320,11 +338,17 @@ export const reports: Readonly<Record<string, Answer>> = {
   ),
   'POST /customer/base/info/': strict({customer_id: seenCustomer}, baseInfo),
 
-  'GET /group_customer_type/query/': strict(byName, ({query}) => ({
-    groupCustomerTypeName: query['customer_name'] ? '集团子公司' : undefined,
-    allGroupCustomerTypes: groupTypes,
-  })),
-  'GET /customer/query_brand/': strict(byName, ({query: {customer_name: name}}) => ({
-    suggestCustomerBrands: name ? brandsOf(name) : [],
-  })),
+  'GET /group_customer_type/query/': strict(
+    byName,
+    ({query}): AnswerTo<typeof reportApi.getGroupCustomerType> => ({
+      groupCustomerTypeName: query['customer_name'] ? '集团子公司' : undefined,
+      allGroupCustomerTypes: groupTypes,
+    }),
+  ),
+  'GET /customer/query_brand/': strict(
+    byName,
+    ({query: {customer_name: name}}): AnswerTo<typeof reportApi.getCustomerBrand> => ({
+      suggestCustomerBrands: name ? brandsOf(name) : [],
+    }),
+  ),
 };
