@@ -30,10 +30,19 @@ export type RankingRow = {
   id: number | string;
   /** The name of a company or customer; departments and salespeople have a field of their own. */
   name?: string;
+  department_name?: string;
+  sale_name?: string;
   customer_tag?: string;
   sales?: readonly {name: string}[] | null;
   sub_name?: string;
-  [figure: string]: unknown;
+  sell_cost?: number;
+  yesterday_cost?: number;
+  cost_diff?: number;
+  cost_ratio?: number;
+  bid_cost?: number;
+  brand_cost?: number;
+  /** The rank of a company by its value. */
+  rank?: number;
 };
 export type RankingFields = Scope & {
   /** The code of the ranking. */

@@ -17,7 +17,13 @@ export type PerfCostProgress = {
   time_progress?: number;
   perf_cost_date?: string;
   /** The expected amounts, by their kind. */
-  predict_info?: Readonly<Record<string, number>>;
+  predict_info?: {
+    EXIST_PERFORMANCE?: number;
+    predict_bid_perf_cost?: number;
+    predict_brand_perf_cost?: number;
+    predict_corrib_perf_cost?: number;
+    predict_opportunity_perf_cost?: number;
+  };
 };
 export type PerfCostProgressAnswer = {
   industry?: PerfCostProgress;
@@ -81,8 +87,21 @@ export type ProductIndicator = {
   chain_ratio?: number | string;
   proportion?: number;
 };
+type IndicatorName =
+  | 'cost_penetration'
+  | 'self_cost_penetration'
+  | 'self_cost_proportion'
+  | 'customer_penetration'
+  | 'group_count'
+  | 'company_count'
+  | 'roi2_author_penetration'
+  | 'sdk_package_count'
+  | 'close_loop_cost'
+  | 'non_close_loop_cost'
+  | 'arpu'
+  | 'roi2_arpu';
 export type SendProductIndexDetail = {
   data?: number;
   data_trend?: readonly {dt: string; data: number}[];
-  items?: Readonly<Record<string, ProductIndicator | undefined>>;
+  items?: Readonly<Partial<Record<IndicatorName, ProductIndicator>>>;
 };

@@ -1,4 +1,5 @@
-import type {Backend} from '../../backend';
+import type {bizAnalysisApi, CompanyItem} from '../../../apps/ostrel_biz_app/api/operations';
+import type {AnswerTo, Backend} from '../../backend';
 import {aboutScope} from '../../kinds/analysis';
 import {accountsBy, isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
@@ -13,18 +14,24 @@ function rank(scope: ScopeFields, type: number, now: number) {
   const costs = costsAt(now);
   const active = accountsOf(scope).filter(isActive);
   return accountsBy(type === GROUPS ? 'group' : 'company', active)
-    .map(({id, name, accounts}) => {
+    .map(({id, name, accounts}): CompanyItem => {
       const {cost, ratio} = costs.soFar(accounts);
-      return {...(type !== GROUPS && {id}), name, cost, cost_ratio: ratio};
+      return {id: type === GROUPS ? undefined : Number(id), name, cost, cost_ratio: ratio};
     })
     .toSorted((one, other) => other.cost - one.cost);
 }
 
 export const companies: Backend['routes'] = {
-  'POST /company/rank': aboutScope({type: types}, (scope, {body, world}) => ({
-    items: rank(scope, body.type, world.now()),
-  })),
-  'POST /company/search': aboutScope({type: types, keyword: 'any'}, (scope, {body, world}) => ({
-    items: rank(scope, body.type, world.now()).filter(({name}) => name.includes(body.keyword)),
-  })),
+  'POST /company/rank': aboutScope(
+    {type: types},
+    (scope, {body, world}): AnswerTo<typeof bizAnalysisApi.getCompanyRank> => ({
+      items: rank(scope, body.type, world.now()),
+    }),
+  ),
+  'POST /company/search': aboutScope(
+    {type: types, keyword: 'any'},
+    (scope, {body, world}): AnswerTo<typeof bizAnalysisApi.searchCompany> => ({
+      items: rank(scope, body.type, world.now()).filter(({name}) => name.includes(body.keyword)),
+    }),
+  ),
 };

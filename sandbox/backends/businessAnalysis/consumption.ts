@@ -1,4 +1,10 @@
-import {type Answer, type Backend, type Call, strict} from '../../backend';
+import type {
+  consumeApi,
+  ConsumeCompanyRow,
+  IndustryItem,
+  SaleListItem,
+} from '../../../apps/ka/components/consume/api';
+import {type AnswerTo, type Backend, type Call, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {aboutScope, industryStep} from '../../kinds/analysis';
 import {companyGroup, seenPerson} from '../../kinds/business';
@@ -36,18 +42,18 @@ function fits(account: Account, fields: any): boolean {
 }
 
 /** Today's costs by company or by group. */
-function list(scope: ScopeFields, {body, world}: Call) {
+function list(scope: ScopeFields, {body, world}: Call): AnswerTo<typeof consumeApi.getTodayCostList> {
   const {type, keyword = '', order_by: order, page_number, page_size} = body;
   const dimension = Number(type) === COMPANY ? 'company' : 'group';
   const costs = costsAt(world.now());
   const ranks = valueRanks(dimension, scope, costs);
 
-  const rowOf = ({id, name, accounts}: AccountSet) => {
+  const rowOf = ({id, name, accounts}: AccountSet): ConsumeCompanyRow => {
     const {cost, diff, ratio} = costs.soFar(accounts);
     const group = accounts[0]?.company?.group ?? '';
     return {
-      id,
-      ...(dimension === 'company' ? {company_id: id, company_name: name} : {}),
+      company_id: dimension === 'company' ? id : undefined,
+      company_name: dimension === 'company' ? name : undefined,
       group_name: group,
       sub_name: group,
       sales: accountsBy('owner', accounts).map(owner => ({employee_id: owner.id, employee_name: owner.name})),
@@ -60,7 +66,7 @@ function list(scope: ScopeFields, {body, world}: Call) {
     };
   };
   // The search must not find companies by their group's name, so the group is left out of the scope.
-  const rows: Record<string, unknown>[] = accountsBy(
+  const rows = accountsBy(
     dimension,
     accountsOf({...scope, group_name: undefined}).filter(account => fits(account, body)),
   )
@@ -68,17 +74,25 @@ function list(scope: ScopeFields, {body, world}: Call) {
     .map(rowOf);
   if (order) {
     const way = Number(order.order) === ASCENDING ? 1 : -1;
-    const valueOf = (row: Record<string, unknown>) => Number(row[order.order_by_field] ?? 0);
+    const valueOf = (row: ConsumeCompanyRow) =>
+      Number(row[order.order_by_field as keyof ConsumeCompanyRow] ?? 0);
     rows.sort((one, other) => way * (valueOf(one) - valueOf(other)));
   }
   return {items: cutPage(rows, page_number, page_size), total: rows.length};
 }
 
 /** The figures by which the lists can be sorted. */
-const figures = ['rank', 'sell_cost', 'sell_cost_diff', 'sell_cost_ratio', 'yesterday_cost', 'balance'];
+const figures: readonly (keyof ConsumeCompanyRow)[] = [
+  'rank',
+  'sell_cost',
+  'sell_cost_diff',
+  'sell_cost_ratio',
+  'yesterday_cost',
+  'balance',
+];
 
 /** The salespeople whom the caller may see, by name or id. */
-const salespeople: Answer = ({person, body}: Call) => {
+const salespeople = ({person, body}: Call) => {
   const word = String(body?.keyword ?? '');
   const owners = new Set(
     accountsOf({})
@@ -87,7 +101,7 @@ const salespeople: Answer = ({person, body}: Call) => {
   );
   return peopleSeenBy(person)
     .filter(({id, name}) => owners.has(id) && (name.includes(word) || String(id).includes(word)))
-    .map(({id, name, department}) => ({
+    .map(({id, name, department}): SaleListItem => ({
       employee_id: id,
       employee_name: name,
       department_name: fullNameOf(department),
@@ -95,8 +109,12 @@ const salespeople: Answer = ({person, body}: Call) => {
 };
 
 /** An industry without a second level has no `children` at all. */
-const industryTree: Answer = () =>
-  industries.map(({code, name, children}) => ({code, name, ...(children.length > 0 && {children})}));
+const industryTree = () =>
+  industries.map(({code, name, children}): IndustryItem => ({
+    code,
+    name,
+    children: children.length > 0 ? children : undefined,
+  }));
 
 /** The customers' consumption, for the lists of the key-account app. */
 export const consumption: Backend['routes'] = {
@@ -119,7 +137,10 @@ export const consumption: Backend['routes'] = {
   ),
   'GET /common/industry/tree': strict({}, industryTree),
   'POST /sale/query': strict({keyword: 'any'}, salespeople),
-  'POST /business_line': aboutScope({query_type: [1]}, scope => ({
-    business_line: isConsumerGoods(scope) ? ['BIG_FIVE'] : [],
-  })),
+  'POST /business_line': aboutScope(
+    {query_type: [1]},
+    (scope): AnswerTo<typeof consumeApi.getBusinessLine> => ({
+      business_line: isConsumerGoods(scope) ? ['BIG_FIVE'] : [],
+    }),
+  ),
 };

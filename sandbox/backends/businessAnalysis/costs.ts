@@ -1,4 +1,11 @@
-import type {Backend} from '../../backend';
+import type {
+  bizAnalysisApi,
+  CostIndexAnswer,
+  CostItem,
+  RealtimeTrendAnswer,
+  TrendPoint,
+} from '../../../apps/ostrel_biz_app/api/operations';
+import type {AnswerTo, Backend} from '../../backend';
 import {aboutScope, narrowed} from '../../kinds/analysis';
 import {type Account, accountsBy, accountsIn, isActive, market} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
@@ -8,7 +15,7 @@ import {findPerson} from '../../world/people';
 import {accountsOf, type ScopeFields} from '../scope';
 import {tagsOf} from './scopes';
 
-const index = aboutScope(narrowed, (scope, {world}) => {
+const index = aboutScope(narrowed, (scope, {world}): CostIndexAnswer => {
   const active = accountsOf(scope).filter(isActive);
   const costs = costsAt(world.now());
   const {cost, diff, ratio} = costs.soFar(active);
@@ -18,7 +25,7 @@ const index = aboutScope(narrowed, (scope, {world}) => {
     total_cost_diff: diff,
     total_cost_diff_ratio: ratio,
     business_tag: tagsOf(scope)[0] ?? '',
-    cost_items: accountsBy('product', active).map(({name, accounts}) => {
+    cost_items: accountsBy('product', active).map(({name, accounts}): CostItem => {
       const figures = costs.soFar(accounts);
       return {name, cost: figures.cost, ratio: figures.ratio};
     }),
@@ -29,11 +36,11 @@ type Costs = ReturnType<typeof costsAt>;
 
 /** A trend with a point for each hour; today's ends with the last finished one. */
 const trendBy = (figureOf: (scope: ScopeFields, costs: Costs) => (day: Day, hour: number) => number) =>
-  aboutScope(narrowed, (scope, {world}) => {
+  aboutScope(narrowed, (scope, {world}): RealtimeTrendAnswer => {
     const costs = costsAt(world.now());
     const write = figureOf(scope, costs);
     const seriesOf = (day: Day, hours: number) =>
-      Array.from({length: hours}, (_, hour) => ({
+      Array.from({length: hours}, (_, hour): TrendPoint => ({
         dt: `${day} ${String(hour).padStart(2, '0')}:00:00`,
         data: write(day, hour),
       }));
@@ -72,7 +79,8 @@ export const costs: Backend['routes'] = {
       return whole === 0 ? 0 : (ofHour(accounts, day, hour) / whole) * 100;
     };
   }),
-  'POST /auth/realtime_component': aboutScope({in_view_scope: [true]}, () => ({
-    items: ['app_real_time_cost_tab'],
-  })),
+  'POST /auth/realtime_component': aboutScope(
+    {in_view_scope: [true]},
+    (): AnswerTo<typeof bizAnalysisApi.getRealtimeComponentAuth> => ({items: ['app_real_time_cost_tab']}),
+  ),
 };

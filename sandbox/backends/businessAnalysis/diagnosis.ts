@@ -1,4 +1,11 @@
-import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
+import type {
+  AccountDiagnoseResult,
+  DiagnoseConclusion,
+  DiagnoseNode,
+  Owners,
+  PlanDiagnoseResult,
+} from '../../../apps/ostrel_biz_app/api/diagnosis';
+import {type Backend, type Call, Refusal, strict} from '../../backend';
 import {aboutScope, adPlan, narrowed} from '../../kinds/analysis';
 import {account as anyAccount} from '../../kinds/business';
 import {type Account, accountsBy, accountsIn} from '../../world/accounts';
@@ -12,14 +19,19 @@ const ACCOUNT = 2;
 const PLAN = 3;
 
 /** The groups that have spent less than yesterday by the same hour, with all their accounts and plans. */
-const groups = aboutScope(narrowed, (scope, {world}) => {
+const groups = aboutScope(narrowed, (scope, {world}): DiagnoseConclusion => {
   const {soFar} = costsAt(world.now());
   const changeOf = (spenders: Parameters<typeof soFar>[0]) => {
     const {diff, ratio} = soFar(spenders);
     return {diff, ratio};
   };
-  const planNode = (plan: AdPlan) => ({id: plan.id, type: PLAN, name: plan.name, ...changeOf([plan])});
-  const accountNode = (account: Account) => ({
+  const planNode = (plan: AdPlan): DiagnoseNode => ({
+    id: plan.id,
+    type: PLAN,
+    name: plan.name,
+    ...changeOf([plan]),
+  });
+  const accountNode = (account: Account): DiagnoseNode => ({
     id: account.id,
     type: ACCOUNT,
     name: account.name,
@@ -27,17 +39,17 @@ const groups = aboutScope(narrowed, (scope, {world}) => {
     child: plansOf(account).map(planNode),
   });
   const fallen = accountsBy('group', accountsOf(scope))
-    .map(({name, accounts}) => ({
+    .map(({name, accounts}): DiagnoseNode => ({
       name,
       ...changeOf(accounts),
       child: accounts.filter(({today, yesterday}) => today + yesterday > 0).map(accountNode),
     }))
     .filter(({diff}) => diff < 0)
     .toSorted((one, other) => one.diff - other.diff);
-  return {overview: {}, group_list: fallen};
+  return {group_list: fallen};
 });
 
-const ownersOf = ({company, ownerId}: Account) => ({
+const ownersOf = ({company, ownerId}: Account): Owners => ({
   company_name: company?.name,
   company_id: company?.id,
   group_name: company?.group,
@@ -52,7 +64,7 @@ function visible(call: Call, account: Account | undefined): Account {
   return account;
 }
 
-const account: Answer = call => {
+const account = (call: Call): AccountDiagnoseResult => {
   const found = visible(call, accountsIn({account: call.body?.adv_id ?? 'none'})[0]);
   const {cost, ratio} = costsAt(call.world.now()).soFar([found]);
   const hasFallen = ratio < 0;
@@ -68,7 +80,7 @@ const account: Answer = call => {
   };
 };
 
-const plan: Answer = call => {
+const plan = (call: Call): PlanDiagnoseResult => {
   const found = adPlans.find(({id}) => String(id) === String(call.body?.ad_id));
   const owner = visible(call, found?.account);
   const {today, yesterday} = costsAt(call.world.now());

@@ -1,3 +1,4 @@
+import type {FestivalInfo} from '../../../apps/ostrel_biz_app/api/operations';
 import type {Backend} from '../../backend';
 import {aboutScope} from '../../kinds/analysis';
 import type {World} from '../../world';
@@ -20,7 +21,7 @@ export function festivalOf(scope: ScopeFields, world: World) {
 }
 
 export const festival: Backend['routes'] = {
-  'POST /festival/realtime': aboutScope({}, (scope, {world}) => {
+  'POST /festival/realtime': aboutScope({}, (scope, {world}): FestivalInfo | null => {
     const found = festivalOf(scope, world);
     if (!found) return null;
     const {name, cost, progress, timeProgress} = found;

@@ -1,4 +1,13 @@
-import type {Backend, Call} from '../../backend';
+import type {
+  CostDimensionRow,
+  DeptPerformanceAnswer,
+  DeptPerformanceRow,
+  PerfCostProgress,
+  PerfCostProgressAnswer,
+  PerformanceTrendAnswer,
+} from '../../../apps/ostrel_biz_app/api/performance';
+import type {bizAnalysisApi} from '../../../apps/ostrel_biz_app/api/operations';
+import type {AnswerTo, Backend, Call} from '../../backend';
 import {aboutScope, narrowed} from '../../kinds/analysis';
 import {
   type Account,
@@ -94,7 +103,7 @@ const expectedIn = ({from, to}: Period, {world, person}: Call) =>
 /** 1 is this month, 4 these two months. */
 const span = {date_type: [1, 4]};
 
-const progress = aboutScope(span, (scope, call) => {
+const progress = aboutScope(span, (scope, call): PerfCostProgressAnswer => {
   const {body, world} = call;
   const costs = costsAt(world.now());
   const {months, period, whole, daysLeft, timeProgress} = spanOf(body.date_type, costs.yesterday);
@@ -103,7 +112,7 @@ const progress = aboutScope(span, (scope, call) => {
   const pending = (part: keyof typeof pendingDays) => spentLately(costs, accounts, '品牌', pendingDays[part]);
   const limit = monthlyLimitOf(scope.dept_id);
   const target = spanTarget(scope, months);
-  const record = {
+  const record: PerfCostProgress = {
     progress_info: {perf_cost: cost, target_perf_cost: target, progress: percent(cost, target)},
     time_progress: timeProgress,
     perf_cost_date: costs.yesterday,
@@ -121,7 +130,7 @@ const progress = aboutScope(span, (scope, call) => {
       ...record,
       progress_info: {
         ...record.progress_info,
-        ...(limit !== undefined && {perf_cost_limit: Math.min(cost, limit * months)}),
+        perf_cost_limit: limit && Math.min(cost, limit * months),
       },
     },
     oppo_strategy_type: 1,
@@ -129,14 +138,14 @@ const progress = aboutScope(span, (scope, call) => {
   };
 });
 
-const byDepartment = aboutScope(span, (scope, {body, world}) => {
+const byDepartment = aboutScope(span, (scope, {body, world}): DeptPerformanceAnswer => {
   const costs = costsAt(world.now());
   const {months, period, timeProgress, before, lastYear} = spanOf(body.date_type, costs.yesterday);
   const cost = costs.inPeriod(accountsOf(scope), period);
   const target = spanTarget(scope, months);
   const costProgress = percent(cost, target);
   return {
-    items: partsOf(scope).map(({id, name, accounts, managerId, managerName}) => ({
+    items: partsOf(scope).map(({id, name, accounts, managerId, managerName}): DeptPerformanceRow => ({
       name: scope.dept_id ? pathOf(id) : name,
       perf_cost: costs.inPeriod(accounts, period),
       chain_ratio: costs.between(accounts, period, before).ratio,
@@ -154,7 +163,7 @@ const byDepartment = aboutScope(span, (scope, {body, world}) => {
   };
 });
 
-const trend = aboutScope(span, (scope, {body, world}) => {
+const trend = aboutScope(span, (scope, {body, world}): PerformanceTrendAnswer => {
   const costs = costsAt(world.now());
   const {period, before} = spanOf(body.date_type, costs.yesterday);
   const accounts = accountsOf(scope);
@@ -172,18 +181,21 @@ const trend = aboutScope(span, (scope, {body, world}) => {
 const DELIVERY_FORM = 2;
 
 const divisions = {dimension: [1, 2], ...narrowed};
-const realtime = aboutScope(divisions, (scope, {body, world}) => {
-  const costs = costsAt(world.now());
-  const among = accountsOf(scope);
-  const parts: ReturnType<typeof partsOf> =
-    body.dimension === DELIVERY_FORM ? accountsBy('product', among.filter(isActive)) : partsOf(scope);
-  return {
-    items: parts.map(({name, accounts, managerId, managerName}) => {
-      const {cost, ratio} = costs.soFar(accounts.filter(account => among.includes(account)));
-      return {name, cost, ratio, managerId, managerName};
-    }),
-  };
-});
+const realtime = aboutScope(
+  divisions,
+  (scope, {body, world}): AnswerTo<typeof bizAnalysisApi.getCostByDimension> => {
+    const costs = costsAt(world.now());
+    const among = accountsOf(scope);
+    const parts: ReturnType<typeof partsOf> =
+      body.dimension === DELIVERY_FORM ? accountsBy('product', among.filter(isActive)) : partsOf(scope);
+    return {
+      items: parts.map(({name, accounts, managerId, managerName}): CostDimensionRow => {
+        const {cost, ratio} = costs.soFar(accounts.filter(account => among.includes(account)));
+        return {name, cost, ratio, managerId, managerName};
+      }),
+    };
+  },
+);
 
 export const performance: Backend['routes'] = {
   'POST /perf/progress': progress,

@@ -1,3 +1,4 @@
+import type {ProductIndicator, SendProductIndexDetail} from '../../../apps/ostrel_biz_app/api/performance';
 import {type Backend, type Call, type Kind, needing} from '../../backend';
 import {aboutScope, knownProduct} from '../../kinds/analysis';
 import {day, since} from '../../kinds/values';
@@ -25,7 +26,7 @@ function stepsOf({from, to}: Period, periodType: number): (Period & {dt: string}
 
 const twoDecimals = (value: number) => Math.round(value * 100) / 100;
 
-function index(scope: ScopeFields, {body, world}: Call) {
+function index(scope: ScopeFields, {body, world}: Call): SendProductIndexDetail {
   const product = findProduct(body.module) as Product;
   const {share, formerShare = share, closedShare, hosts, packages, hasTarget = true} = product;
   const costs = costsAt(world.now());
@@ -39,29 +40,29 @@ function index(scope: ScopeFields, {body, world}: Call) {
   const penetration = percent(cost, costs.inPeriod(all, period));
   const groups = accountsBy('group', users).length;
   const companies = accountsBy('company', users).length;
-  const perCustomer = {data: cost / (groups || 1), chain_ratio: ratioOf(cost, costBefore)};
+  const closed = isBought ? closedShare : undefined;
+  const partOf = (part: number): ProductIndicator => ({data: cost * part, proportion: part * 100});
+  const perCustomer: ProductIndicator = {data: cost / (groups || 1), chain_ratio: ratioOf(cost, costBefore)};
   return {
     data: cost,
     data_trend: stepsOf({from: body.trend_start_date, to: body.trend_end_date}, body.period_type).map(
       ({dt, ...step}) => ({dt, data: costs.inPeriod(users, step) * share}),
     ),
     items: {
-      ...(hasTarget && {
-        cost_penetration: {
-          data: penetration,
-          chain_diff: twoDecimals(penetration - percent(costBefore, costs.inPeriod(all, before))),
-        },
-      }),
+      cost_penetration: hasTarget
+        ? {
+            data: penetration,
+            chain_diff: twoDecimals(penetration - percent(costBefore, costs.inPeriod(all, before))),
+          }
+        : undefined,
       group_count: {data: groups, chain_diff: 0},
       company_count: {data: companies, chain_diff: 0},
-      ...(hosts !== undefined && {roi2_author_penetration: {data: isBought ? hosts : 0, chain_diff: 0}}),
-      ...(packages !== undefined && {sdk_package_count: {data: packages, chain_diff: 0}}),
-      ...(closedShare !== undefined &&
-        isBought && {
-          close_loop_cost: {data: cost * closedShare, proportion: closedShare * 100},
-          non_close_loop_cost: {data: cost * (1 - closedShare), proportion: (1 - closedShare) * 100},
-        }),
-      [product.key === 'roi2' ? 'roi2_arpu' : 'arpu']: perCustomer,
+      roi2_author_penetration: hosts ? {data: isBought ? hosts : 0, chain_diff: 0} : undefined,
+      sdk_package_count: packages ? {data: packages, chain_diff: 0} : undefined,
+      close_loop_cost: closed ? partOf(closed) : undefined,
+      non_close_loop_cost: closed ? partOf(1 - closed) : undefined,
+      roi2_arpu: product.key === 'roi2' ? perCustomer : undefined,
+      arpu: product.key === 'roi2' ? undefined : perCustomer,
     },
   };
 }

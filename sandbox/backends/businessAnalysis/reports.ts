@@ -1,4 +1,5 @@
-import type {Backend} from '../../backend';
+import type {bizAnalysisApi} from '../../../apps/ostrel_biz_app/api/operations';
+import type {AnswerTo, Backend} from '../../backend';
 import {aboutScope} from '../../kinds/analysis';
 import {day, page, since} from '../../kinds/values';
 import {isActive} from '../../world/accounts';
@@ -9,7 +10,10 @@ export const reportedAccounts = (scope: ScopeFields) => accountsOf(scope).filter
 
 /** Reports that salespeople send to their customers. */
 export const reports: Backend['routes'] = {
-  'POST /auth/component': aboutScope({in_view_scope: [true]}, () => ({items: ['in_group_in_push']})),
+  'POST /auth/component': aboutScope(
+    {in_view_scope: [true]},
+    (): AnswerTo<typeof bizAnalysisApi.getComponentAuth> => ({items: ['in_group_in_push']}),
+  ),
   'POST /customer/in_group_in_push': aboutScope(
     {
       this_period_start_date: day,
@@ -21,6 +25,8 @@ export const reports: Backend['routes'] = {
       page_size: page,
       page_number: page,
     },
-    scope => ({total_count: reportedAccounts(scope).length}),
+    (scope): AnswerTo<typeof bizAnalysisApi.getInGroupInPushList> => ({
+      total_count: reportedAccounts(scope).length,
+    }),
   ),
 };

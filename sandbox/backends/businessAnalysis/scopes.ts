@@ -1,3 +1,4 @@
+import type {DeptOrSalesInfo} from '../../../apps/ostrel_biz_app/api/operations';
 import type {Backend} from '../../backend';
 import {aboutScope} from '../../kinds/analysis';
 import {CHINA_SALES, departmentChain, ECOLOGY, SELF_SERVICE} from '../../world/departments';
@@ -18,7 +19,7 @@ export function tagsOf(scope: ScopeFields): string[] {
 }
 
 export const scopes: Backend['routes'] = {
-  'POST /scope/info': aboutScope({}, scope => {
+  'POST /scope/info': aboutScope({}, (scope): DeptOrSalesInfo => {
     const tag = tagsOf(scope);
     return scope.dept_id ? {dept_info: {tag, level: chainOf(scope).length - 1}} : {sales_info: {tag}};
   }),

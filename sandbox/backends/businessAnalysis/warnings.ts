@@ -1,3 +1,4 @@
+import type {WarningIndexItem} from '../../../apps/ostrel_biz_app/api/warnings';
 import {type Backend, strict} from '../../backend';
 import {milliseconds} from '../../kinds/values';
 import {type Account, accountsIn, isActive} from '../../world/accounts';
@@ -5,23 +6,19 @@ import {balanceOf} from '../../world/businessLines';
 import {costsAt} from '../../world/costs';
 import type {Person} from '../../world/people';
 
-const types = {
-  balance: {businessCode: 'balance', businessName: '余额预警'},
-  cost: {businessCode: 'cost', businessName: '消耗预警'},
-  audit: {businessCode: 'audit', businessName: '审核预警'},
-} as const;
+const types = {balance: '余额预警', cost: '消耗预警', audit: '审核预警'};
 
 const MOST = 8;
 const PERCENT = 3;
 
 const isEmpty = (account: Account) => balanceOf(account).all === 0;
 
-/** The reason for an account's warning. Of the accounts without cost, every other one has papers to renew. */
-function reasonFor(account: Account, at: number, change: number) {
-  if (isEmpty(account)) return {...types.balance, warningContent: '账户余额不足，请提醒客户充值'};
-  if (change !== 0) return {...types.cost, warningContent: '今日消耗较昨日同期变化'};
-  if (isActive(account) || at % 2) return {...types.audit, warningContent: '资质即将到期，请尽快更新'};
-  return {...types.cost, warningContent: '近7日没有消耗'};
+/** The type and text of an account's warning. Of the accounts without cost, every other one has papers to renew. */
+function reasonFor(account: Account, at: number, change: number): [type: keyof typeof types, text: string] {
+  if (isEmpty(account)) return ['balance', '账户余额不足，请提醒客户充值'];
+  if (change !== 0) return ['cost', '今日消耗较昨日同期变化'];
+  if (isActive(account) || at % 2) return ['audit', '资质即将到期，请尽快更新'];
+  return ['cost', '近7日没有消耗'];
 }
 
 /** A warning for each account of the salesperson: empty accounts first, then those with costs. */
@@ -31,19 +28,22 @@ function warningsOf(person: Person, now: number) {
   return own
     .toSorted((one, other) => urgency(one) - urgency(other))
     .slice(0, MOST)
-    .map((account, at) => {
+    .map((account, at): WarningIndexItem => {
       const change = isEmpty(account) ? 0 : costsAt(now).soFar([account]).ratio / 100;
-      const reason = reasonFor(account, at, change);
+      const [type, text] = reasonFor(account, at, change);
       return {
-        ...reason,
+        businessCode: type,
+        businessName: types[type],
+        warningContent: text,
         warningCode: `W${account.id}`,
         warningTitle: account.name,
         warningIndexValue: change,
         warningIndexValueType: PERCENT,
         warningIndexValueDirection: change > 0 ? 1 : 2,
-        ...(reason.businessCode !== 'audit' && {
-          mobileJumpUrl: `pordex3711://micro_app/open?app=crm&page=CustomerDetail&customer_id=${account.customer.id}`,
-        }),
+        mobileJumpUrl:
+          type === 'audit'
+            ? undefined
+            : `pordex3711://micro_app/open?app=crm&page=CustomerDetail&customer_id=${account.customer.id}`,
       };
     });
 }

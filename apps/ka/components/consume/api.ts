@@ -30,7 +30,6 @@ export type ConsumeListRequest = {
 
 /** A company, or a group, with a field for each figure. */
 export type ConsumeCompanyRow = {
-  readonly id?: Id;
   readonly company_id?: Id;
   readonly company_name?: string;
   readonly group_name?: string;
@@ -43,7 +42,6 @@ export type ConsumeCompanyRow = {
   readonly sell_cost_ratio?: number | null;
   readonly yesterday_cost?: number | null;
   readonly balance?: number | null;
-  readonly [figure: string]: unknown;
 };
 
 export type SaleListItem = {

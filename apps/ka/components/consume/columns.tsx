@@ -10,6 +10,7 @@ import {BIG_FIVE} from './model';
 import {TrendValue, type TrendValueProps} from './TrendValue';
 
 export type ConsumeColumn = ScrollTableColumn<ConsumeCompanyRow> & {
+  key: keyof ConsumeCompanyRow;
   title: string;
   /** Writes the value on a card; without it the card shows the field as it is. */
   format?: (value: never) => ReactNode;
@@ -25,12 +26,17 @@ export const salesOf = ({sales}: ConsumeCompanyRow) =>
 
 const sortable = {sortabled: true, sortDirections: ['descend', 'ascend', '']} as const;
 
-function figure(key: string, title: string, write: (value: never) => ReactNode, width = 100): ConsumeColumn {
+function figure(
+  key: ConsumeColumn['key'],
+  title: string,
+  write: (value: never) => ReactNode,
+  width = 100,
+): ConsumeColumn {
   return {key, title, width, align: 'right', ...sortable, render: write, format: write};
 }
 const money = (value: number | null | undefined) => formatMoney(value) || MISSING;
 function trend(
-  key: string,
+  key: ConsumeColumn['key'],
   title: string,
   formatType: TrendValueProps['formatType'],
   width?: number,
@@ -40,7 +46,11 @@ function trend(
   return {...figure(key, title, draw, width), render};
 }
 
-const nameColumn = (key: string, title: string, press: (row: ConsumeCompanyRow) => void): ConsumeColumn => ({
+const nameColumn = (
+  key: ConsumeColumn['key'],
+  title: string,
+  press: (row: ConsumeCompanyRow) => void,
+): ConsumeColumn => ({
   key,
   title,
   width: 130,

@@ -33,7 +33,7 @@ function PartRow({color, label, help, amount, onPress}: RowProps) {
 export function Prediction({achievement, onPress}: PredictionProps) {
   const looks = useTheme(predictionLooks);
   const {predict_info: amounts = {}, bid_strategy_type = 1} = achievement;
-  const amountOf = (key: string) => Math.max(amounts[key] ?? 0, 0);
+  const amountOf = (key: keyof typeof amounts) => Math.max(amounts[key] ?? 0, 0);
   const parts: readonly (RowProps & {key: string})[] = [
     {key: PREDICT_KEY.EXIST, color: colors.primary_6, label: '已有业绩', amount: amountOf(PREDICT_KEY.EXIST)},
     {

@@ -48,7 +48,7 @@ export const salespersonCell: RankingColumn['render'] = (value, row, isSaleView 
     </Text>
     {!isSaleView && (
       <Text numberOfLines={1} style={cellStyles.faint}>
-        {String(row['department_name'] ?? MISSING)}
+        {String(row.department_name ?? MISSING)}
       </Text>
     )}
   </View>

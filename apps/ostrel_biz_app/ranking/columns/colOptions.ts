@@ -5,6 +5,7 @@ import type {RankingRow} from '../../api/operations';
 import type {FigureText} from '../../kit/records';
 
 export type RankingColumn = Omit<TableColumn<RankingRow>, 'render'> & {
+  key: keyof RankingRow;
   title: string;
   /** False for the column with the row's name, which is always there. */
   selectable: boolean;

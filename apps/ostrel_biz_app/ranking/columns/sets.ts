@@ -8,7 +8,7 @@ export type ColumnSet = Readonly<Record<string, RankingColumn>>;
 
 /** The column with the row's name, which is always there and always first. */
 const lead = (
-  key: string,
+  key: RankingColumn['key'],
   title: string,
   width: number,
   render?: RankingColumn['render'],
@@ -26,7 +26,7 @@ const narrow = {marginHorizontal: 0, paddingHorizontal: 8};
 const withIcon = {...narrow, paddingLeft: 2};
 
 const figure = (
-  key: string,
+  key: RankingColumn['key'],
   title: string,
   {format = formatMoneyRecord, hasIcon = false, defaultVisible = true} = {},
 ): RankingColumn => ({
