@@ -74,6 +74,9 @@ export function updateStrategyOpInfo<Strategy extends StrategyRecord>(
   }
 }
 
+/** The plain text in a stored description. */
+export type StrategyDescription = {readonly clearContent?: string};
+
 const NOTHING = '--';
 
 /** The text of a stored description: an object with its plain text, or one line of HTML. */
@@ -85,6 +88,6 @@ export function parseStrategyDescription(description: string | undefined): strin
     return NOTHING;
   }
   if (typeof stored === 'string') return /^<div>(.+)<\/div>$/.exec(stored)?.[1] ?? NOTHING;
-  const text = (stored as {clearContent?: unknown} | null)?.clearContent;
+  const text = (stored as StrategyDescription | null)?.clearContent;
   return typeof text === 'string' && text ? text : NOTHING;
 }

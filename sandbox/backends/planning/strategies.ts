@@ -1,4 +1,16 @@
-import {type Answer, type Backend, type Call, Mistake, Refusal, strict} from '../../backend';
+import type {SystemEnumItem} from '@library/shared/enums';
+import type {
+  StrategyDescription,
+  StrategyRecord,
+  StrategyTopicRecord,
+} from '../../../apps/strategy_app/api/records';
+import type {
+  AdapterCustomer,
+  strategyApi,
+  StrategyDetail,
+  StrategyPage,
+} from '../../../apps/strategy_app/api/strategies';
+import {type Answer, type AnswerTo, type Backend, type Call, Mistake, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {
   industryCode,
@@ -25,16 +37,16 @@ import {
 
 const WU_DI = 1000016;
 
-const rowOf = (strategy: Strategy, {world, person}: Call) => {
+const textOf = ({text}: Strategy): StrategyDescription => ({clearContent: text});
+
+const rowOf = (strategy: Strategy, {world, person}: Call): StrategyRecord => {
   const {likes, collections} = strategyMarks(world, person.id);
   return {
     strategyId: strategy.id,
     name: strategy.name,
     picUrl: strategy.picture ?? '',
     tags: strategy.tags,
-    description: JSON.stringify(
-      strategy.id % 2 ? {clearContent: strategy.text} : `<div>${strategy.text}</div>`,
-    ),
+    description: JSON.stringify(strategy.id % 2 ? textOf(strategy) : `<div>${strategy.text}</div>`),
     operationTag: strategy.operationTag ? [strategy.operationTag] : [],
     updateTime: updatedAt(world, strategy),
     likeCnt: countOf(world, strategy, 'likes'),
@@ -85,7 +97,7 @@ const audiences = {
   openType: codesOf('strategyOpenType'),
 };
 
-const list: Answer = call => {
+const list = (call: Call): StrategyPage => {
   const {filter = {}, orderBy, pageNumber, pageSize} = call.body ?? {};
   const {keywords = [], topType, collectFlag, topicId} = filter;
   const {collections} = strategyMarks(call.world, call.person.id);
@@ -118,7 +130,7 @@ function asked(id: unknown): Strategy {
   return found;
 }
 
-const related: Answer = call => {
+const related = (call: Call): StrategyPage => {
   const {strategyId, pageNumber, pageSize} = call.body ?? {};
   const {id, industry} = asked(strategyId);
   const found = strategies.filter(one => one.industry === industry && one.id !== id);
@@ -153,7 +165,7 @@ const forgetCollected: Answer = call => {
   for (const id of allFlag ? [...collections] : strategyIds) mark(call, Number(id), 5);
 };
 
-const customersFor: Answer = ({world, body}) => {
+const customersFor = ({world, body}: Call): AnswerTo<typeof strategyApi.getAdapterCustomerList> => {
   const {strategyId, customerLevel, pageNumber, pageSize} = body ?? {};
   const {industry} = asked(strategyId);
   const fitting = customersIn(world).filter(
@@ -164,7 +176,10 @@ const customersFor: Answer = ({world, body}) => {
   );
   return {
     total: found.length,
-    items: cutPage(found, pageNumber, pageSize).map(({id, name}) => ({customerId: id, customerName: name})),
+    items: cutPage(found, pageNumber, pageSize).map(({id, name}): AdapterCustomer => ({
+      customerId: id,
+      customerName: name,
+    })),
   };
 };
 
@@ -172,7 +187,7 @@ const customersFor: Answer = ({world, body}) => {
 export const strategyRoutes: Backend['routes'] = {
   'POST /strategy/list': strict({...paged, filter: filters, orderBy: orders}, list),
   'POST /strategy/related/list': strict({...paged, strategyId: knownStrategy}, related),
-  'GET /strategy/detail': strict({strategyId: knownStrategy}, call => {
+  'GET /strategy/detail': strict({strategyId: knownStrategy}, (call): StrategyDetail => {
     const found = asked(call.query['strategyId']);
     return {
       ...rowOf(found, call),
@@ -185,11 +200,11 @@ export const strategyRoutes: Backend['routes'] = {
       .filter(({industry}) =>
         industries.some(({code, name}) => name === industry && isAmong(body?.firstIndustry, code)),
       )
-      .map(({topicId, topicName, description, strategies: listed}) => ({
+      .map(({topicId, topicName, description, strategies: listed}): StrategyTopicRecord => ({
         topicId,
         topicName,
         description,
-        strategyListItems: listed.map(one => ({
+        strategyListItems: listed.map((one): StrategyRecord => ({
           strategyId: one.id,
           name: one.name,
           operationTag: one.operationTag ? [one.operationTag] : [],
@@ -200,10 +215,10 @@ export const strategyRoutes: Backend['routes'] = {
   'GET /strategy/industry/tree': strict({}, ({person}) =>
     person.id === WU_DI
       ? []
-      : industries.slice(0, 3).map(({code, name, children}) => ({
+      : industries.slice(0, 3).map(({code, name, children}): SystemEnumItem => ({
           code,
           desc: name,
-          children: children.map(child => ({code: child.code, desc: child.name})),
+          children: children.map((child): SystemEnumItem => ({code: child.code, desc: child.name})),
         })),
   ),
   'GET /strategy/search_top': strict({pageSize: [20]}, () => [
