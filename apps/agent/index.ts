@@ -7,6 +7,9 @@ startMicroApp({
   appKey: 'agent',
   routes,
   defaultRouteName: 'CustomerList',
+  pages: {
+    CustomerDetail: {title: '客户明细页'},
+  },
   store,
   Root: UserInfoLoader,
 });

@@ -9,6 +9,9 @@ startMicroApp({
   routes,
   defaultRouteName: 'HomePage',
   pages: {
+    RadarList: {id: 'PF0003'},
+    OpportunityList: {title: '商机管理'},
+    OpportunityDetail: {title: '商机详情'},
     BusinessCardInfo: {id: 'PF0043'},
     BusinessCardInfoEdit: {id: 'PF0044'},
     BusinessCardPreview: {id: 'PF0045'},

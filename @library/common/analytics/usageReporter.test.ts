@@ -1,6 +1,7 @@
 import {AppState, type AppStateStatus} from 'react-native';
 import {expect, it, vi} from 'vitest';
 import {VeskCollector} from './hostCollector';
+import {describePages} from './pageLabels';
 import {UsageReporter} from './usageReporter';
 
 it('tells how long the app and each page were looked at, and nothing of what was only passed or in the back', () => {
@@ -18,6 +19,7 @@ it('tells how long the app and each page were looked at, and nothing of what was
     VeskCollector.collectEvent('page_flow', {params: {current_page, ext_info: {current_app}}});
 
   VeskCollector.addCollectListener(listen);
+  describePages('crm', {CustomerDetail: {title: '客户明细页'}});
   const reporter = new UsageReporter();
   reporter.init();
   open('HomePage', 'ostrel_app');

@@ -1,1 +1,1 @@
-export {keepForms, textOf, useKept, useTellSaved, useUnsaved} from './pages';
+export {keepPages, textOf, useKept, useTellSaved, useUnsaved} from './pages';

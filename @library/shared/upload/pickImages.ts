@@ -1,5 +1,5 @@
 import {ImagePicker, type PickedImage, type PickerOptions} from '@library/common/nativeServices';
-import {keepForms} from '@library/shared/unsaved';
+import {keepPages} from '@library/shared/unsaved';
 import {ActionSheet, Toast} from 'vantel';
 
 export type ImageSource = 'camera' | 'album';
@@ -39,7 +39,7 @@ export async function pickImages(
   options: PickerOptions,
 ): Promise<readonly PickedImage[]> {
   const photo = {mediaType: 'photo', ...options} as const;
-  keepForms();
+  keepPages();
   try {
     if (source === 'camera') return [await ImagePicker.openCamera(photo)];
     if (perPick === 1) return [await ImagePicker.openPicker({...photo, multiple: false})];

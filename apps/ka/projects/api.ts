@@ -68,73 +68,80 @@ export type SprintProcess = {
     | null;
 };
 
-const at = planning.operation.bind(planning);
-
 export const projectApi = {
-  getProjectList: at<Page<ProjectListFilter>, Rows<ProjectRecord>>('/project/list'),
-  getProjectDetail: at<{projectId: number}, ProjectDetailInfo>('/project/detail', GET),
+  getProjectList: planning.operation<Page<ProjectListFilter>, Rows<ProjectRecord>>('/project/list'),
+  getProjectDetail: planning.operation<{projectId: number}, ProjectDetailInfo>('/project/detail', GET),
   /** The tasks that a customer's salespeople have been given. */
-  searchIssueListBaseCustomerId: at<{customerId: Id}, readonly LinkedTask[]>('/assigned_task/related/list'),
-  getCustomerListBaseProject: at<CustomerPage, Rows<ProjectCustomerRow>>('/customer/list/v2'),
-  getIncentiveCustomerList: at<CustomerPage, Rows<ProjectCustomerRow>>(
+  searchIssueListBaseCustomerId: planning.operation<{customerId: Id}, readonly LinkedTask[]>(
+    '/assigned_task/related/list',
+  ),
+  getCustomerListBaseProject: planning.operation<CustomerPage, Rows<ProjectCustomerRow>>('/customer/list/v2'),
+  getIncentiveCustomerList: planning.operation<CustomerPage, Rows<ProjectCustomerRow>>(
     '/activity/incentive/customer/list/v2',
   ),
-  getActivitySprintProcess: at<{projectId: Id; advId: Id}, SprintProcess>(
+  getActivitySprintProcess: planning.operation<{projectId: Id; advId: Id}, SprintProcess>(
     '/activity/incentive/sprint_process',
   ),
-  getIncentiveShareToken: at<{projectId: Id; relationGroupId: Id}, {shareToken?: string}>(
+  getIncentiveShareToken: planning.operation<{projectId: Id; relationGroupId: Id}, {shareToken?: string}>(
     '/activity/incentive/share',
   ),
-  likeProject: at<{projectId: number; markFlag: boolean}, unknown>('/project/mark', {
+  likeProject: planning.operation<{projectId: number; markFlag: boolean}, unknown>('/project/mark', {
     changes: followChanged,
   }),
-  getAllAccountId: at<Page<ProjectCustomerFilter>, readonly Id[]>('/customer/all_account_id'),
-  getIssueList: at<{projectId: Id}, readonly ProjectIssue[]>('/assigned_task/list', GET),
-  enroll: at<EnrollRequest, unknown>('/assigned_task/enroll'),
-  cancelEnroll: at<EnrollRequest, unknown>('/assigned_task/cancel_enroll'),
-  getIssueListBaseEntity: at<
+  getAllAccountId: planning.operation<Page<ProjectCustomerFilter>, readonly Id[]>('/customer/all_account_id'),
+  getIssueList: planning.operation<{projectId: Id}, readonly ProjectIssue[]>('/assigned_task/list', GET),
+  enroll: planning.operation<EnrollRequest, unknown>('/assigned_task/enroll'),
+  cancelEnroll: planning.operation<EnrollRequest, unknown>('/assigned_task/cancel_enroll'),
+  getIssueListBaseEntity: planning.operation<
     {projectId: Id; customerItemType: number; entityId: Id},
     readonly ProjectIssue[]
   >('/assigned_task/customer/taskDetail'),
-  getRelateIssueList: at<{assignedTaskId: Id}, readonly ProjectIssue[]>(
+  getRelateIssueList: planning.operation<{assignedTaskId: Id}, readonly ProjectIssue[]>(
     '/assigned_task/relate/enroll_task/list',
     GET,
   ),
-  getVenueStageEnums: at<object, readonly VenueStage[]>('/project/venue/list', GET),
-  suggestCustomerListByName: at<
+  getVenueStageEnums: planning.operation<object, readonly VenueStage[]>('/project/venue/list', GET),
+  suggestCustomerListByName: planning.operation<
     {customerName: string; customerItemType: number; pageNumber: number; pageSize: number},
     readonly {readonly customerName: string; readonly customerId: Id}[]
   >('/customer/suggest_name/v2'),
   /** `type` left out: projects of all types. */
-  getProjectListByCompany: at<
+  getProjectListByCompany: planning.operation<
     {companyId: Id; type?: readonly Id[]},
     CompanyGroups & {readonly projectInfo?: readonly CompanyProject[] | null}
   >('/project/customer_analyze/list'),
-  activityCalculate: at<{projectId: Id; dailyCost: number}, {reward?: number}>('/project/activity/calculate'),
-  sendActivityProgressBoardLink: at('/project/activity/notice'),
+  activityCalculate: planning.operation<{projectId: Id; dailyCost: number}, {reward?: number}>(
+    '/project/activity/calculate',
+  ),
+  sendActivityProgressBoardLink: planning.operation('/project/activity/notice'),
 
   // These stand ready: no page asks for them yet.
-  getDoingTask: at('/assigned_task/query/ongoingTask'),
-  exportCustomer: at('/customer/export/v2'),
+  getDoingTask: planning.operation('/assigned_task/query/ongoingTask'),
+  exportCustomer: planning.operation('/customer/export/v2'),
 } as const;
 
 type SpecialProjectFilter = {type?: number; status?: number; online?: number; startDateSort?: boolean};
 
 /** Several projects under one name: the back end also calls them project groups. */
 export const specialProjectApi = {
-  getSpecialProjectList: at<Page<SpecialProjectFilter>, Rows<ProjectGroupRecord>>('/special/list'),
-  getProjectGroupDetail: at<{specialId: number}, ProjectGroupRecord>('/special/detail', GET),
+  getSpecialProjectList: planning.operation<Page<SpecialProjectFilter>, Rows<ProjectGroupRecord>>(
+    '/special/list',
+  ),
+  getProjectGroupDetail: planning.operation<{specialId: number}, ProjectGroupRecord>('/special/detail', GET),
 } as const;
 
 /** A project's documents. */
 export const attachmentApi = {
-  getAttachmentList: at<{projectId: Id}, readonly ProjectAttachment[]>('/project/result/list', GET),
+  getAttachmentList: planning.operation<{projectId: Id}, readonly ProjectAttachment[]>(
+    '/project/result/list',
+    GET,
+  ),
 } as const;
 
 export const indexApi = {
-  getDataIndexConfig: at<object, readonly IndexConfigItem[]>('/index/config/v2', GET),
-  getSingleIndexData: at<object, SingleIndexData>('/index/data/v2'),
-  getIndexBaseProject: at<{projectId: Id}>('/index/list/v2', GET),
-  getIndexTargetOverview: at('/index/target/overview'),
-  getProjectIndexTarget: at<{projectId: Id}>('/index/target/list', GET),
+  getDataIndexConfig: planning.operation<object, readonly IndexConfigItem[]>('/index/config/v2', GET),
+  getSingleIndexData: planning.operation<object, SingleIndexData>('/index/data/v2'),
+  getIndexBaseProject: planning.operation<{projectId: Id}>('/index/list/v2', GET),
+  getIndexTargetOverview: planning.operation('/index/target/overview'),
+  getProjectIndexTarget: planning.operation<{projectId: Id}>('/index/target/list', GET),
 } as const;

@@ -1,11 +1,19 @@
 import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
-import {keepForms} from '@library/shared/unsaved';
-import {endApp} from '@library/shared/unsaved/endApp.sample';
+import {
+  createForm,
+  Field,
+  type FormModel,
+  TextRow,
+  useForm,
+  useTellSaved,
+  useValues,
+} from '@library/shared/forms';
 import {fireEvent, screen} from '@testing-library/react';
 import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {createForm, Field, type FormModel, TextRow, useForm, useTellSaved, useValues} from '.';
+import {keepPages} from '.';
+import {endApp} from './endApp.sample';
 
 const KEY = 'pellumo.app/unsavedForms';
 const HOUR = 3_600_000;
@@ -66,14 +74,14 @@ it.each([
 
     // His session may have ended, too: he leaves the sign-in page for the code in a text message.
     vi.spyOn(userInstance, 'getInfo').mockReturnValue({});
-    keepForms();
+    keepPages();
     vi.spyOn(userInstance, 'getInfo').mockReturnValue({employeeId: user});
     vi.spyOn(Date, 'now').mockReturnValue(Date.now() + later);
     const {back} = await open(visit);
     expect(written()).toEqual(has);
     expect(screen.queryByText('已恢复未提交的内容') !== null).toBe(has[0] === 'seen');
     await back();
-    keepForms();
+    keepPages();
     // The other visit's form can still be opened.
     expect(localStorage.getItem(KEY) !== null).toBe(visit === 2);
   },
