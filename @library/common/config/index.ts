@@ -15,4 +15,4 @@ export {
 } from './hosts';
 export {type Settings, settings} from './settings';
 export {FirstUseFlags} from './firstUse';
-export {customerPages, localPages, webPages} from './webPages';
+export {pagesWithoutSession, localPagesWithSession, pagesWithSession} from './webPages';

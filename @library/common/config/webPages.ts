@@ -4,7 +4,7 @@ import {appSettings} from './appSettings';
 // app, from a link or a message.
 
 /** For sales: hosts that get the session. */
-export const webPages = appSettings({
+export const pagesWithSession = appSettings({
   /** The analytics system, whose pages describe activities. */
   activityGraphHost: ['https://graph.pellumo.example', 'https://graph-quenby.pellumo.example'],
   /** The start of addresses of web pages about projects. */
@@ -20,7 +20,7 @@ export const webPages = appSettings({
 });
 
 /** For local services: hosts that get the session. */
-export const localPages = appSettings({
+export const localPagesWithSession = appSettings({
   /** The address of the local services' web pages. */
   localServicesPages: ['https://life.pellumo.example', 'https://life-quenby.pellumo.example'],
   /**
@@ -33,7 +33,7 @@ export const localPages = appSettings({
 });
 
 /** For sales: web pages that customers open, too. They never get the session. */
-export const customerPages = appSettings({
+export const pagesWithoutSession = appSettings({
   /** The host of shared strategies and of activities with rewards. */
   customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],
 });

@@ -1,12 +1,12 @@
-import {localPages} from '@library/common/config';
+import {localPagesWithSession} from '@library/common/config';
 import {businessBackend, type OperationOptions} from '@library/shared/http';
 import {writeSessionCookies} from '@library/shared/web';
 
 /** The sales back end of local services. */
 export const localSales = businessBackend({
   title: '本地销售接口请求',
-  host: localPages.in('production').localSalesHost,
-  testHost: localPages.in('test').localSalesHost,
+  host: localPagesWithSession.in('production').localSalesHost,
+  testHost: localPagesWithSession.in('test').localSalesHost,
   prefix: '/apps/v1',
   successCode: 1,
   noRightsCodes: [-101],

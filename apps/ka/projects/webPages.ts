@@ -1,4 +1,4 @@
-import {webPages} from '@library/common/config';
+import {pagesWithSession} from '@library/common/config';
 import type {OstAppBridgeManager} from '@library/components/Webview';
 import {pageUrl} from '@library/shared/web';
 import {openSchema} from '../text/links';
@@ -7,7 +7,11 @@ type ProjectPage = {path: string; /** The real one, also in tests. */ isProducti
 
 /** A web page about projects. Empty entries of the query are left out. */
 export const projectPageUrl = ({path, isProduction = false, query}: ProjectPage): string =>
-  pageUrl({host: (isProduction ? webPages.in('production') : webPages).projectPages, path, query});
+  pageUrl({
+    host: (isProduction ? pagesWithSession.in('production') : pagesWithSession).projectPages,
+    path,
+    query,
+  });
 
 /** A name as those pages take it: encoded once more than the rest of the address. */
 export const nameInQuery = (name: unknown): string =>

@@ -1,7 +1,7 @@
-import {localPages} from '@library/common/config';
+import {localPagesWithSession} from '@library/common/config';
 import {isRecord} from '@library/core/isRecord';
 
-export const localServicesPage = (path: string) => localPages.localServicesPages + path;
+export const localServicesPage = (path: string) => localPagesWithSession.localServicesPages + path;
 
 export const isWebPage = (url: string) => URL.canParse(url) && /^https?:$/.test(new URL(url).protocol);
 

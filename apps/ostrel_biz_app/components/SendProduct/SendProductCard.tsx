@@ -1,4 +1,4 @@
-import {API_HOST_PPE_SWITCH, webPages} from '@library/common/config';
+import {API_HOST_PPE_SWITCH, pagesWithSession} from '@library/common/config';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {isRecord} from '@library/core/isRecord';
 import {useToday} from '@library/core/today';
@@ -18,7 +18,7 @@ type Query = Readonly<Record<string, unknown>>;
 
 const addressOf = (query: Query) => ({
   uri: pageUrl({
-    host: webPages.in('production').salesPages,
+    host: pagesWithSession.in('production').salesPages,
     path: '/commonModulePage',
     query,
     sortKeys: true,

@@ -1,4 +1,4 @@
-import {customerPages} from '@library/common/config';
+import {pagesWithoutSession} from '@library/common/config';
 import {appLink} from '@library/common/links';
 import {FileHandler} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
@@ -44,7 +44,7 @@ export function shareOf(strategy: StrategyDetail) {
       return {
         ...content,
         url: pageUrl({
-          host: customerPages.customerInsightHost,
+          host: pagesWithoutSession.customerInsightHost,
           path: `/${settings.sharedStrategyPage}`,
           query: {id: strategyId, g},
         }),

@@ -1,4 +1,4 @@
-import {API_HOST_PROD_SWITCH, webPages} from '@library/common/config';
+import {API_HOST_PROD_SWITCH, pagesWithSession} from '@library/common/config';
 import {WebView} from '@library/components/Webview';
 import {usePageDuration} from '@library/shared/analytics';
 import {useRequest} from '@library/shared/data';
@@ -22,7 +22,7 @@ async function handOverSession(host: string) {
 
 /** Describes an activity: a page of the analytics system, which knows the user by cookies. */
 export function ActivityIntroDrawer({visible, onClose, caseId, projectId}: ActivityIntroDrawerProps) {
-  const host = webPages.in(API_HOST_PROD_SWITCH ? 'production' : 'test').activityGraphHost;
+  const host = pagesWithSession.in(API_HOST_PROD_SWITCH ? 'production' : 'test').activityGraphHost;
   const query = new URLSearchParams({mappingId: String(caseId), mappingType: '2'});
   const uri = `${host}/apps/ravix-new/domestic/graph/310/tree?${query}`;
   const {state} = useRequest({
