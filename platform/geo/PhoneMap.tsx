@@ -2,7 +2,7 @@ import type {Map as LeafletMap} from 'leaflet';
 import {createContext, type ReactNode, useContext, useEffect, useRef, useState} from 'react';
 import {createPortal} from 'react-dom';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {prefersStillness} from '../screen/reducedMotion';
+import {prefersStillness} from '../motion/reducedMotion';
 import type {Coordinate} from './distance';
 import {createGrid, showPlaceNames} from './grid';
 import {findPosition} from './location';

@@ -1,5 +1,5 @@
 import type {View} from 'react-native';
-import {prefersStillness} from '../screen/reducedMotion';
+import {prefersStillness} from '../motion/reducedMotion';
 import {onRelease, TAP_WAY} from '.';
 import {elementOf} from '../dom/webStyle';
 

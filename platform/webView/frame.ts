@@ -1,7 +1,7 @@
 import {ask} from '../dialogs/alert';
 import {endPageMove, keepAhead, noteTouch, pressBackKey} from '../backKey';
 import {Linking} from '../links';
-import {isDrawn} from '../screen/pageCover';
+import {isDrawn} from '../overlays';
 import {isSystemDialogOpen} from '../dialogs/systemDialog';
 import {isInstalled, isIPhone} from '../device/whichPhone';
 import type {EngineCall, PageDrawing, Told} from './pageSide';

@@ -1,4 +1,4 @@
-import {prefersStillness} from '@platform/screen/reducedMotion';
+import {prefersStillness} from '@platform/motion/reducedMotion';
 import {Circle, Svg} from '@platform/components/svg';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';

@@ -1,4 +1,4 @@
-import {prefersStillness} from '@platform/screen/reducedMotion';
+import {prefersStillness} from '@platform/motion/reducedMotion';
 import {Animated, Easing} from 'react-native';
 
 /** The curve by which panels and masks appear and disappear. */

@@ -1,4 +1,4 @@
-import {isDrawn} from '@platform/screen/pageCover';
+import {isDrawn} from '@platform/overlays';
 import {elementOf} from '@platform/dom/webStyle';
 import {isSystemDialogOpen} from '@platform/dialogs/systemDialog';
 import {type RefObject, useEffect, useEffectEvent} from 'react';

@@ -1,4 +1,4 @@
-import {coverPage, currentFocus, noFocus} from '@platform/screen/pageCover';
+import {coverPage, currentFocus, noFocus} from '@platform/overlays';
 import {elementOf} from '@platform/dom/webStyle';
 import {type RefObject, useEffect, useLayoutEffect, useRef} from 'react';
 import type {View} from 'react-native';

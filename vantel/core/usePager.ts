@@ -1,4 +1,4 @@
-import {prefersStillness} from '@platform/screen/reducedMotion';
+import {prefersStillness} from '@platform/motion/reducedMotion';
 import {onRelease} from '@platform/touch';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Keyboard, type ScrollView, StyleSheet} from 'react-native';

@@ -2,7 +2,7 @@ import {settings} from '@library/common/config/settings';
 import {openLink} from '@library/common/links/openLink';
 import appEventBus from '@library/core/eventBus';
 import {DeviceUtils as device} from '@platform/device';
-import {SCREENSHOT_EVENT, watchScreenshots} from '@platform/screen/screenshots';
+import {SCREENSHOT_EVENT, watchScreenshots} from '@platform/capture/screenshots';
 
 export const ScreenOrientation = {LANDSCAPE: 0, PORTRAIT: 1} as const;
 

@@ -3,7 +3,7 @@ import {AudioRecorder} from '@platform/media/audioRecorder';
 import {exitApp} from '@platform/backKey/exit';
 import {removeAllFiles} from '@platform/files';
 import {safeArea} from '@platform/screen/safeArea';
-import {captureRef, captureScreen, releaseCapture} from '@platform/screen/viewCapture';
+import {captureRef, captureScreen, releaseCapture} from '@platform/capture/viewCapture';
 import {onSessionEnd, onUserReset} from '@library/core/userReset';
 import {View} from 'react-native';
 
@@ -12,8 +12,8 @@ export {AppManager, type AssembledBundle, HotUpgradeManager} from '@platform/bun
 export {Clipboard} from '@platform/clipboard';
 export {CookieManager as Cookies} from '@platform/storage/cookies';
 export {compareVersions} from '@platform/versions';
-export {watchKeyboard} from '@platform/screen/keyboard';
-export {loginInMessenger} from '@platform/links/messenger';
+export {watchKeyboard} from '@platform/keyboard';
+export {loginInMessenger} from '@platform/messenger';
 export {Video, type VideoHandle, type VideoProps} from '@platform/media/Video';
 export {copyText} from './copyText';
 export {DeviceUtils, ScreenOrientation} from './deviceUtils';

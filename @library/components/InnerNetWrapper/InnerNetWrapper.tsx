@@ -1,5 +1,5 @@
 import {checkInnerNetState, openMarlo, useInnerNet, watchInnerNet} from '@library/common/innerNet';
-import {updateCovers} from '@platform/screen/pageCover';
+import {updateCovers} from '@platform/overlays';
 import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Button, colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';

@@ -1,5 +1,5 @@
 import {PageContext, usePageInFront} from '@library/core/navigation';
-import {prefersStillness} from '@platform/screen/reducedMotion';
+import {prefersStillness} from '@platform/motion/reducedMotion';
 import {
   type ReactNode,
   useContext,

@@ -1,7 +1,7 @@
 import {dragCardAside} from '@platform/touch/cardDrag';
-import {slideCard} from '@platform/screen/cardMotion';
-import {leaveKeyboard, placeOfKeys} from '@platform/screen/keyboard';
-import {updateCovers} from '@platform/screen/pageCover';
+import {slideCard} from '@platform/motion/cardMotion';
+import {leaveKeyboard, placeOfKeys} from '@platform/keyboard';
+import {updateCovers} from '@platform/overlays';
 import {
   memo,
   type ReactNode,

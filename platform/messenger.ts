@@ -1,4 +1,4 @@
-import {phoneSettings} from '../settings';
+import {phoneSettings} from './settings';
 
 /**
  * A code for signing in as the messenger's user. Only its mini-programs can get one; here the setting

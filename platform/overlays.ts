@@ -1,5 +1,5 @@
-import {keepAhead} from '../backKey';
-import {isSafari} from '../device/isSafari';
+import {keepAhead} from './backKey';
+import {isSafari} from './device/isSafari';
 import {isTyping} from './keyboard';
 
 type Focus = {
