@@ -7,17 +7,20 @@ import {expect, it, vi} from 'vitest';
 import {gateway} from '../../api/gateway';
 import {visitGateway} from '../../visits/api';
 import {CheckManage} from './CheckManage';
+import {VISIT_TYPE} from '../../visits/model';
+
+const {WORKSET, OTHER} = VISIT_TYPE;
 
 it('offers to load a list again beside the other one, which may hold a visit it knows little of', async () => {
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   let isBroken = true;
   vi.spyOn(gateway, 'send').mockImplementation(async ({path}) => {
     if (!path.includes('to_sign_in')) {
-      const visit = {id: 9101, status: 77, visit_type: 1, obj_name: '晨光', create_time: null};
+      const visit = {id: 9101, status: 77, visit_type: WORKSET, obj_name: '晨光', create_time: null};
       return {code: 200, data: {items: [visit]}} as never;
     }
     if (isBroken) throw new Error('offline');
-    return {code: 200, data: {items: [{id: 9102, status: 5, visit_type: 4, obj_name: '展会'}]}} as never;
+    return {code: 200, data: {items: [{id: 9102, status: 5, visit_type: OTHER, obj_name: '展会'}]}} as never;
   });
   const ReportExport = () => <p>{JSON.stringify(useRouteParams<'ka', 'ReportExport'>())}</p>;
   startHost({CheckManage, ReportExport});
@@ -37,7 +40,7 @@ it('never hides a visit that has just begun behind an old list', async () => {
   let hasBegun = false;
   let isBroken = false;
   vi.spyOn(gateway, 'send').mockImplementation(async ({path}) => {
-    const visit = {id: 9102, status: 5, visit_type: 4, obj_name: '展会'};
+    const visit = {id: 9102, status: 5, visit_type: OTHER, obj_name: '展会'};
     const isPlan = path.includes('to_sign_in');
     if (path.includes('/sign_in/v2/')) hasBegun = true;
     else if (isBroken && !isPlan) throw new Error('offline');
@@ -63,7 +66,7 @@ it('tells nobody who has just begun a visit that there are none, while the lists
   vi.spyOn(gateway, 'send').mockImplementation(async ({path}) => {
     if (path.includes('/sign_in/v2/')) hasBegun = true;
     else if (hasBegun) await isAnswered;
-    const visit = {id: 9102, status: 5, visit_type: 4, obj_name: '展会'};
+    const visit = {id: 9102, status: 5, visit_type: OTHER, obj_name: '展会'};
     return {code: 200, data: {items: hasBegun && !path.includes('to_sign_in') ? [visit] : []}} as never;
   });
   startHost({CheckManage});
