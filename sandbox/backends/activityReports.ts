@@ -1,4 +1,9 @@
-import {type Answer, type Backend, Refusal, strict} from '../backend';
+import type {
+  ProductPage,
+  ReportActivity,
+  Store,
+} from '../../apps/local_life_innovation/pages/ActivityReport/api';
+import {type Answer, type Backend, type Call, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
 import {
   account,
@@ -23,11 +28,11 @@ export const storesOfMerchant = strict(
   ({query}) =>
     storesOfAccount(query['enterpriseAccountId'])
       .filter(({poiName}) => poiName.includes(query['keyword'] ?? ''))
-      .map(({poiId, poiName}) => ({poiId, poiName})),
+      .map(({poiId, poiName}): Store => ({poiId, poiName})),
 );
 
 /** Each store sells a part of the products; a request without stores gets all. */
-const queryProduct: Answer = ({body}) => {
+const queryProduct = ({body}: Call): ProductPage => {
   const {uid, queryAll, poiIdList = [], pageNumber, pageSize} = body ?? {};
   const found = productsOfAccount(uid).flatMap(({store, product}) =>
     queryAll || poiIdList.length === 0 || poiIdList.includes(store) ? product : [],
@@ -43,7 +48,7 @@ const report: Answer = ({body, world}) => {
   demand(merchant.enterpriseName && merchant.customerType, 'No name or type of the merchant');
   demand(merchant.poiList?.length, 'No stores');
   demand(!activity.needProduct || productList.length > 0, 'No products');
-  activity.submitStatus = 1;
+  Object.assign(activity, {submitStatus: 1} satisfies Partial<ReportActivity>);
 };
 
 const reportedStores = record({

@@ -1,5 +1,24 @@
+import type {
+  Material,
+  materialApi,
+  MaterialActivity,
+  MaterialQrContent,
+  MaterialSignRecord,
+  SignedShop,
+} from '@library/shared/materialCheckIn/api';
+import type {FoundAccount, FoundShop} from '../../apps/local_life/pages/MaterialSearch/search';
 import {distanceBetween} from '../../platform/geo/distance';
-import {type Answer, type Backend, Mistake, portalEnvelope, Refusal, strict, needing} from '../backend';
+import {
+  type Answer,
+  type AnswerTo,
+  type Backend,
+  type Call,
+  Mistake,
+  needing,
+  portalEnvelope,
+  Refusal,
+  strict,
+} from '../backend';
 import {cutPage} from '../cut';
 import {addressAt, materialActivity, materialPhoto, materialShop, shopMaterial} from '../kinds/fieldWork';
 import {day, latitude, longitude, page, since} from '../kinds/values';
@@ -11,6 +30,7 @@ import {
   materialShops,
   materialSignsIn,
   reportableActivities,
+  type Shop,
   shopMaterials,
 } from '../world/shopMaterials';
 
@@ -18,19 +38,18 @@ const holds = (text: string, keyword: string | undefined) => text.includes(keywo
 
 const FOUND_AT_ONCE = 20;
 
-/** Searches shops by number or name. */
+/** Searches shops by the texts of these fields. */
 const findShops =
-  <Row>(write: (shop: (typeof materialShops)[number]) => {id: string; name: string; row: Row}): Answer =>
+  (fields: readonly ('poiId' | 'poiName' | 'uid' | 'companyName')[], rowOf: (shop: Shop) => object): Answer =>
   ({query}) =>
     materialShops
-      .map(write)
-      .filter(({id, name}) => holds(id, query['keyword']) || holds(name, query['keyword']))
+      .filter(shop => fields.some(field => holds(String(shop[field]), query['keyword'])))
       .slice(0, FOUND_AT_ONCE)
-      .map(({row}) => row);
+      .map(rowOf);
 
-const findStores = findShops(({poiId, poiName}) => ({id: poiId, name: poiName, row: {poiId, poiName}}));
+const findStores = findShops(['poiId', 'poiName'], ({poiId, poiName}): FoundShop => ({poiId, poiName}));
 
-const recordList: Answer = ({body, world}) => {
+const recordList = ({body, world}: Call): AnswerTo<typeof materialApi.getSignRecordList> => {
   const {pageNumber, pageSize, poiName, activityId, signStartTime = '', signEndTime = '9999'} = body ?? {};
   const activity = materialActivities.find(one => String(one.activityId) === String(activityId));
   const fits = ({signTime, materials}: MaterialSign) =>
@@ -38,7 +57,7 @@ const recordList: Answer = ({body, world}) => {
     signTime.slice(0, 10) <= signEndTime &&
     (!activityId || materials.some(({activityName}) => activityName === activity?.activityName));
   const signs = materialSignsIn(world).list.filter(fits);
-  const rows = [...new Set(signs.map(({poiId}) => poiId))].flatMap(poiId => {
+  const rows = [...new Set(signs.map(({poiId}) => poiId))].flatMap((poiId): SignedShop | [] => {
     const shop = materialShops.find(one => one.poiId === poiId);
     const own = signs.filter(one => one.poiId === poiId);
     if (!shop || !holds(shop.poiName, poiName)) return [];
@@ -46,7 +65,7 @@ const recordList: Answer = ({body, world}) => {
       poiId,
       poiName: shop.poiName,
       companyName: shop.companyName,
-      lastSignTime: own[0]?.signTime,
+      lastSignTime: own[0]?.signTime ?? '',
       signCount: own.length,
     };
   });
@@ -79,7 +98,7 @@ const signIn: Answer = ({body, person, world}) => {
     signTime: writeTime(world.now(), 19),
     representTag: isOwn ? 0 : distance <= NEAR ? IN_SHOP : ELSEWHERE,
     address,
-    materials: materials.map(({materialId, materialTypeName, activityName}) => ({
+    materials: materials.map(({materialId, materialTypeName, activityName}): Material => ({
       materialId,
       materialTypeName,
       activityName,
@@ -122,31 +141,40 @@ export const materialCheckIn: Backend = {
       },
       needing(['pageNumber', 'pageSize'], recordList),
     ),
-    'GET /materials/activity/fuzzySearch': strict({isBDSubmit: [1], keyword: 'any'}, ({query, world}) =>
-      (query['isBDSubmit'] ? reportableActivities(world) : materialActivities).filter(({activityName}) =>
-        holds(activityName, query['keyword']),
-      ),
+    'GET /materials/activity/fuzzySearch': strict(
+      {isBDSubmit: [1], keyword: 'any'},
+      ({query, world}): readonly MaterialActivity[] =>
+        (query['isBDSubmit'] ? reportableActivities(world) : materialActivities).filter(({activityName}) =>
+          holds(activityName, query['keyword']),
+        ),
     ),
-    'GET /materials/enterpriseAccount/fuzzySearch': findShops(({uid, companyName}) => ({
-      id: uid,
-      name: companyName,
-      row: {enterpriseAccountId: uid, enterpriseAccountName: companyName},
-    })),
+    'GET /materials/enterpriseAccount/fuzzySearch': findShops(
+      ['uid', 'companyName'],
+      ({uid, companyName}): FoundAccount => ({enterpriseAccountId: uid, enterpriseAccountName: companyName}),
+    ),
     'GET /materials/poi/fuzzySearch': call =>
       call.query['enterpriseAccountId'] ? storesOfMerchant(call) : findStores(call),
-    'GET /materials/sale/sign/parseQrCodeContent': strict({qrCodeContent: 'any'}, ({query}) => {
-      const found = shopMaterials.find(({code}) => code === query['qrCodeContent']);
-      if (!found) throw new Refusal(404, '无效的物料码');
-      const {code: _code, ...content} = found;
-      return content;
-    }),
-    'GET /materials/sale/sign/poi/detail': strict({poiId: materialShop}, ({query, world}) => {
-      const found = materialShops.find(({poiId}) => poiId === query['poiId']);
-      if (!found) throw new Refusal(404, '门店不存在');
-      const {latitude: _latitude, longitude: _longitude, ...shop} = found;
-      const signRecordList = materialSignsIn(world).list.filter(({poiId}) => poiId === shop.poiId);
-      return {...shop, signRecordList: signRecordList.map(({poiId: _poiId, ...record}) => record)};
-    }),
+    'GET /materials/sale/sign/parseQrCodeContent': strict(
+      {qrCodeContent: 'any'},
+      ({query}): MaterialQrContent => {
+        const found = shopMaterials.find(({code}) => code === query['qrCodeContent']);
+        if (!found) throw new Refusal(404, '无效的物料码');
+        const {code: _code, ...content} = found;
+        return content;
+      },
+    ),
+    'GET /materials/sale/sign/poi/detail': strict(
+      {poiId: materialShop},
+      ({query, world}): AnswerTo<typeof materialApi.getMaterialDetail> => {
+        const found = materialShops.find(one => one.poiId === query['poiId']);
+        if (!found) throw new Refusal(404, '门店不存在');
+        const {poiId, poiName, companyName, uid, customerType} = found;
+        const signRecordList = materialSignsIn(world)
+          .list.filter(one => one.poiId === poiId)
+          .map(({poiId: _poiId, ...record}): MaterialSignRecord => record);
+        return {poiId, poiName, companyName, uid, customerType, signRecordList};
+      },
+    ),
     'POST /materials/sale/sign': strict(
       {
         imgIdList: materialPhoto,

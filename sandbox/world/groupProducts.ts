@@ -1,3 +1,4 @@
+import type {GroupBuyProduct} from '../../apps/local_life_innovation/pages/ActivityReport/api';
 import {number} from './companies';
 import {cooperatingCustomers, storesOf} from './localCustomers';
 
@@ -23,15 +24,13 @@ export function productsOfAccount(uid: unknown) {
   const stores = storesOfAccount(uid);
   return Array.from({length: COUNT}, (_, at) => {
     const dish = dishes[at % dishes.length] ?? '';
-    return {
-      store: stores[at % stores.length]?.poiId,
-      product: {
-        productId: `${uid}${number(at + 1, 3)}`,
-        productName: `${dish}（第${at + 1}款）`,
-        coverImage: cover(dish, at * 40),
-        actualAmount: at === 0 ? 1288 : 39.9 + at * 10,
-        originAmount: at === 0 ? 1688 : 59 + at * 12,
-      },
+    const product: GroupBuyProduct = {
+      productId: `${uid}${number(at + 1, 3)}`,
+      productName: `${dish}（第${at + 1}款）`,
+      coverImage: cover(dish, at * 40),
+      actualAmount: at === 0 ? 1288 : 39.9 + at * 10,
+      originAmount: at === 0 ? 1688 : 59 + at * 12,
     };
+    return {store: stores[at % stores.length]?.poiId, product};
   });
 }

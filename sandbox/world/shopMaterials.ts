@@ -1,3 +1,10 @@
+import type {
+  Material,
+  MaterialActivity,
+  MaterialQrContent,
+  MaterialSignRecord,
+} from '@library/shared/materialCheckIn/api';
+import type {ReportActivity} from '../../apps/local_life_innovation/pages/ActivityReport/api';
 import type {World} from '.';
 import {number} from './companies';
 import {addDays, dayOf} from './dates';
@@ -11,32 +18,27 @@ const LUO_CHENG = 1000041;
 const SUN_YANG = 1000033;
 const HE_YU = 1000034;
 
-type Shop = {
-  poiId: string;
-  poiName: string;
-  companyName: string;
-  uid: string;
-  customerType: number;
-  latitude: number;
-  longitude: number;
-};
-
-export type MaterialActivity = {activityId: number; activityName: string};
+export type Shop = Required<
+  Pick<
+    MaterialQrContent,
+    'poiId' | 'poiName' | 'companyName' | 'uid' | 'customerType' | 'latitude' | 'longitude'
+  >
+>;
 
 /** The activities for which merchants' stores can be reported. The first one asks for their products, too. */
 export const reportableActivities = (world: World) =>
   world.keep('reportable activities', () =>
-    [summer, opening, anniversary].map(activity => ({
+    [summer, opening, anniversary].map((activity): ReportActivity => ({
       ...activity,
       needProduct: activity === summer ? 1 : 0,
       submitStatus: activity === anniversary ? 1 : 0,
     })),
   );
 
-const summer = {activityId: 501, activityName: '夏日团购季'};
-const opening = {activityId: 502, activityName: '新店扶持'};
-const anniversary = {activityId: 503, activityName: '周年庆'};
-const sale = {activityId: 504, activityName: '618大促'};
+const summer: MaterialActivity = {activityId: 501, activityName: '夏日团购季'};
+const opening: MaterialActivity = {activityId: 502, activityName: '新店扶持'};
+const anniversary: MaterialActivity = {activityId: 503, activityName: '周年庆'};
+const sale: MaterialActivity = {activityId: 504, activityName: '618大促'};
 export const materialActivities: readonly MaterialActivity[] = [summer, opening, anniversary, sale];
 
 const northOfOffice = (id: number, poiName: string, latitude: number): Shop => ({
@@ -71,30 +73,23 @@ const [haitang, , yunshang] = merchantShops as [Shop, Shop, Shop];
 /** The merchants' shops, and further ones: 31 in all. */
 export const materialShops: readonly Shop[] = [...merchantShops, chenguang, weilai];
 
+type ShopMaterial = MaterialQrContent & {code: string};
+
 const material = (
   code: string,
   materialTypeName: string,
   materialCreatorId: number,
-  {
-    businessLine,
-    ...more
-  }: Partial<Shop & MaterialActivity> & {
-    businessLine: number;
-    customerId?: string;
-    customerName?: string;
-  },
-) => ({code, materialId: code.slice(3), materialTypeName, materialCreatorId, businessLine, ...more});
+  owner: Partial<MaterialQrContent>,
+): ShopMaterial => ({code, materialId: code.slice(3), materialTypeName, materialCreatorId, ...owner});
 
-const own = (shop: Shop) => ({businessLine: OWN_LINE, ...summer, ...shop});
-const ad = (customerId: string, customerName: string) => ({
+const own = (shop: Shop): Partial<MaterialQrContent> => ({businessLine: OWN_LINE, ...summer, ...shop});
+const ad = (customerId: string, customerName: string): Partial<MaterialQrContent> => ({
   businessLine: AD_LINE,
   ...sale,
   ...haitang,
   customerId,
   customerName,
 });
-
-export type ShopMaterial = ReturnType<typeof material>;
 
 /** The promotion material in shops, by the code that is printed on it. */
 export const shopMaterials: readonly ShopMaterial[] = [
@@ -112,15 +107,11 @@ export const shopMaterials: readonly ShopMaterial[] = [
 ];
 
 /** A record of material that was put into a shop. */
-export type MaterialSign = {
-  poiId: string;
-  signTime: string;
-  /** 1 and 2 mean for another person: in the shop, and elsewhere. */
-  representTag: number;
-  address: string;
-  materials: readonly Pick<ShopMaterial, 'materialId' | 'materialTypeName' | 'activityName'>[];
-  pictures: readonly string[];
-};
+export type MaterialSign = MaterialSignRecord &
+  Pick<Shop, 'poiId'> & {
+    signTime: string;
+    materials: readonly Material[];
+  };
 
 const photo = (name: string) =>
   `data:image/svg+xml,${encodeURIComponent(

@@ -4,17 +4,17 @@ import {localServices} from '@library/shared/localLife';
 
 export type FoundMerchant = {readonly name: string; readonly id?: Id | null | undefined};
 
+export type FoundAccount = {readonly enterpriseAccountName: string; readonly enterpriseAccountId?: Id | null};
+export type FoundShop = {readonly poiName: string; readonly poiId?: Id | null};
+
 type Fields = {readonly keyword?: string; readonly [field: string]: unknown};
 
 const GET = {method: 'GET'} as const;
-const enterprises = localServices.operation<
-  Fields,
-  readonly {enterpriseAccountName: string; enterpriseAccountId?: Id | null}[]
->('/materials/enterpriseAccount/fuzzySearch', GET);
-const shops = localServices.operation<Fields, readonly {poiName: string; poiId?: Id | null}[]>(
-  '/materials/poi/fuzzySearch',
+const enterprises = localServices.operation<Fields, readonly FoundAccount[]>(
+  '/materials/enterpriseAccount/fuzzySearch',
   GET,
 );
+const shops = localServices.operation<Fields, readonly FoundShop[]>('/materials/poi/fuzzySearch', GET);
 
 /** The objects that can be searched, by a part of their number or name. */
 export const searchKinds = {

@@ -31,7 +31,7 @@ type ProductQuery = {
   queryAll: 0 | 1;
   poiIdList: readonly Id[];
 };
-type ProductPage = {
+export type ProductPage = {
   readonly items?: readonly {readonly productItems?: readonly GroupBuyProduct[] | null}[] | null;
   readonly total?: number;
 };
