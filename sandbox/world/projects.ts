@@ -1,3 +1,4 @@
+import type {CompanyProject, IncentiveState, ProjectDetailInfo} from '../../apps/ka/projects/record';
 import type {World} from '.';
 import {type Account, accountsIn} from './accounts';
 import {number} from './companies';
@@ -18,8 +19,10 @@ export type Project = Period & {
   staff?: readonly number[];
   /** Only small customers take part, which have no company. */
   isForSmall?: true;
+  /** From 1 to 4, for products. */
+  priority?: number;
   /** Further fields for its category, as pages read them. */
-  more?: Readonly<Record<string, unknown>>;
+  more?: Partial<ProjectDetailInfo & CompanyProject>;
 };
 
 /** A group of projects with a common name. */
@@ -40,8 +43,8 @@ const POSTER = `data:image/svg+xml,${encodeURIComponent(
     '<text x="150" y="200" fill="#fff" font-size="36" text-anchor="middle">618客户激励</text></svg>',
 )}`;
 
-const RUNNING_ACTIVITY = {activityStatus: '进行中', activityStatusCode: 2};
-const ENDED_ACTIVITY = {activityStatus: '已结束', activityStatusCode: 5};
+const RUNNING_ACTIVITY: IncentiveState = {activityStatus: '进行中', activityStatusCode: 2};
+const ENDED_ACTIVITY: IncentiveState = {activityStatus: '已结束', activityStatusCode: 5};
 
 const known: readonly Project[] = [
   {
@@ -114,7 +117,8 @@ const known: readonly Project[] = [
     from: '2024-05-01',
     to: '2024-06-30',
     status: STATUS.running,
-    more: {promotionStage: 2, promotionProduct: 1, priority: 1},
+    priority: 1,
+    more: {promotionStage: 2, promotionProduct: 1},
   },
   {
     id: 9006,
@@ -145,7 +149,7 @@ const kinds = [
   {category: product, name: '直播推广', more: {promotionProduct: 2}},
   {category: stimulate, name: '开户激励', more: {}},
   {category: incentive, name: '客户返点', more: {}},
-] as const;
+] as const satisfies readonly Partial<Project>[];
 
 const months = [
   {from: '2024-05-01', to: '2024-06-30', status: STATUS.running},
@@ -158,6 +162,7 @@ const others = Array.from({length: 63}, (_, at): Project => {
   const kind = kinds[at % kinds.length] ?? kinds[0];
   const month = months[at % months.length] ?? months[0];
   const turn = Math.floor(at / kinds.length) + 1;
+  const level = kind.category === product ? (turn % 4) + 1 : undefined;
   return {
     ...month,
     id: 9008 + at,
@@ -165,16 +170,18 @@ const others = Array.from({length: 63}, (_, at): Project => {
     category: kind.category,
     granularity: GRANULARITY.customer,
     isForSmall: true,
-    ...(at === 0 && {staff: [1000011]}),
+    staff: at === 0 ? [1000011] : [],
+    priority: level,
     more: {
       ...kind.more,
-      ...(kind.category === product && {promotionStage: (turn % 4) + 1, priority: (turn % 4) + 1}),
-      ...(kind.category === incentive && {
-        activityProjectInfoVo: {
-          activityId: 4_110_100 + at,
-          ...(month.status === STATUS.ended ? ENDED_ACTIVITY : RUNNING_ACTIVITY),
-        },
-      }),
+      promotionStage: level,
+      activityProjectInfoVo:
+        kind.category === incentive
+          ? {
+              activityId: 4_110_100 + at,
+              ...(month.status === STATUS.ended ? ENDED_ACTIVITY : RUNNING_ACTIVITY),
+            }
+          : undefined,
     },
   };
 });
@@ -188,11 +195,11 @@ const TRACKED_DAYS = 30;
 export function projectOn(today: Day, project: Project): Project {
   const last = project.status === STATUS.tracking ? addDays(project.to, TRACKED_DAYS) : project.to;
   if (last >= today || project.status === STATUS.ended) return project;
-  const activity = project.more?.['activityProjectInfoVo'] as object | undefined;
+  const activity = project.more?.activityProjectInfoVo;
   return {
     ...project,
     status: STATUS.ended,
-    ...(activity && {more: {...project.more, activityProjectInfoVo: {...activity, ...ENDED_ACTIVITY}}}),
+    more: {...project.more, activityProjectInfoVo: activity && {...activity, ...ENDED_ACTIVITY}},
   };
 }
 

@@ -1,3 +1,16 @@
+import type {PageAnswer} from '@library/shared/data';
+import type {
+  CompanyGroups,
+  CompanyProject,
+  ProjectAttachment,
+  ProjectDetailInfo,
+  ProjectGroupRecord,
+  ProjectRecord,
+  Stage,
+  VenueStage,
+} from '../../../apps/ka/projects/record';
+import type {LinkedTask} from '../../../apps/ka/visits/model';
+import type {ProjectNote, ProjectNotes} from '../../../apps/ostrel_biz_app/api/activities';
 import {type Answer, type Backend, type Call, Refusal, strict, needing} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {codesOf, knownProject, knownSpecialProject} from '../../kinds/analysis';
@@ -8,7 +21,6 @@ import {addDays, dayOf, type Period} from '../../world/dates';
 import {CATEGORY, STATUS} from '../../world/enums/projects';
 import {
   accountsOfProject,
-  findProject,
   findSpecialProject,
   followedProjects,
   noted,
@@ -24,22 +36,19 @@ import {
 } from '../../world/projects';
 import {projectOf} from './projectSums';
 
-const datesOf = ({from, to}: Period) => ({startDate: from, endDate: to});
-
 const todayIn = ({world}: Call) => dayOf(world.now());
 
-const rowOf = (project: Project, {world, person}: Call) => ({
+const rowOf = (project: Project, {world, person}: Call): ProjectDetailInfo & CompanyProject => ({
   id: project.id,
   name: project.name,
   category: project.category,
   showStatus: project.status,
   markFlag: followedProjects(world, person.id).has(project.id),
   customerItemType: project.granularity,
-  ...(project.specialId && {
-    specialId: project.specialId,
-    specialName: findSpecialProject(project.specialId)?.name,
-  }),
-  ...datesOf(project),
+  specialId: project.specialId,
+  specialName: findSpecialProject(project.specialId)?.name,
+  startDate: project.from,
+  endDate: project.to,
   ...project.more,
 });
 
@@ -81,24 +90,24 @@ const filtered =
     return answer(call);
   };
 
-const list: Answer = call => {
+const list = (call: Call): PageAnswer<ProjectRecord> => {
   const {filter = {}, pageNumber, pageSize} = call.body ?? {};
   const {name = '', markFlag, participationFlag, startDateLte, endDateGte} = filter;
   const followed = followedProjects(call.world, call.person.id);
   const standing = projects.map(project => projectOn(todayIn(call), project));
   const found = standing.filter(project => {
-    const {id, category, status, specialId, staff = [], from, to, more = {}} = project;
+    const {id, category, status, specialId, staff = [], from, to, priority, more = {}} = project;
     return (
       project.name.includes(name) &&
       isAmong(filter.category, category) &&
       isAmong(filter.specialId, specialId) &&
       isAmong(filter.showStatusList, status) &&
-      isAmong(filter.specialTag, more['specialTag']) &&
-      isAmong(filter.activityType, more['activityType']) &&
-      isAmong(filter.customerType, ...[more['customerType'] ?? []].flat()) &&
+      isAmong(filter.specialTag, more.specialTag) &&
+      isAmong(filter.activityType, more.activityType) &&
+      isAmong(filter.customerType, ...[more.customerType ?? []].flat()) &&
       isAmong(filter.customerCultivateLevelType, (id % 3) + 1) &&
-      isAmong(filter.promotionStageList, more['promotionStage']) &&
-      isAmong(filter.priorityList, more['priority']) &&
+      isAmong(filter.promotionStageList, more.promotionStage) &&
+      isAmong(filter.priorityList, priority) &&
       (!markFlag || followed.has(id)) &&
       (!participationFlag || staff.includes(call.person.id)) &&
       (!startDateLte || from <= startDateLte) &&
@@ -108,14 +117,14 @@ const list: Answer = call => {
   const sorted = filter.startDateSort ? found.toSorted(byStart) : found;
   return {
     total: found.length,
-    items: cutPage(sorted, pageNumber, pageSize).map(project => ({
+    items: cutPage(sorted, pageNumber, pageSize).map((project): ProjectRecord => ({
       ...rowOf(project, call),
       venueStage: stageOf(project)?.code,
     })),
   };
 };
 
-const detail: Answer = call => {
+const detail = (call: Call): ProjectDetailInfo => {
   const project = projectOn(todayIn(call), projectOf(call.query['projectId']));
   return {
     ...rowOf(project, call),
@@ -131,20 +140,21 @@ const mark: Answer = ({world, person, body}) => {
   else followed.delete(id);
 };
 
-const specialRow = ({id, name, status, tags, categories, ...project}: SpecialProject) => ({
+const specialRow = ({id, name, status, tags, categories, from, to}: SpecialProject): ProjectGroupRecord => ({
   specialId: id,
   name,
   status,
   tag: tags,
   category: categories,
-  ...datesOf(project),
+  startDate: from,
+  endDate: to,
   picUrl: '',
   shareLink: `{pages}/documents/${id}`,
   description: `${name}的活动介绍`,
   cardDescription: `${name}：报名、投放、领取激励`,
 });
 
-const specialList: Answer = call => {
+const specialList = (call: Call): PageAnswer<ProjectGroupRecord> => {
   const {filter = {}, pageNumber, pageSize} = call.body ?? {};
   const standing = specialProjects.map(project => specialProjectOn(todayIn(call), project));
   const found = standing.filter(({status}) => isAmong(filter.status, status));
@@ -152,14 +162,14 @@ const specialList: Answer = call => {
   return {total: found.length, items: cutPage(sorted, pageNumber, pageSize).map(specialRow)};
 };
 
-const specialDetail: Answer = call => {
+const specialDetail = (call: Call): ProjectGroupRecord => {
   const special = findSpecialProject(call.query['specialId']);
   if (!special) throw new Refusal(404, '活动不存在');
   return specialRow(specialProjectOn(todayIn(call), special));
 };
 
 /** The projects in which a company takes part. */
-const ofCompany: Answer = call => {
+const ofCompany = (call: Call): CompanyGroups & {projectInfo: readonly CompanyProject[]} => {
   const {companyId, type} = call.body ?? {};
   const isOwn = ({company}: Account) => String(company?.id) === String(companyId);
   const found = projects
@@ -167,16 +177,14 @@ const ofCompany: Answer = call => {
     .filter(project => accountsOfProject(project).some(isOwn));
   const [account] = found.flatMap(accountsOfProject).filter(isOwn);
   const group = account && relationGroupOf(account);
-  const rows = found.map(project => {
+  const rows = found.map((project): CompanyProject => {
     const special = findSpecialProject(project.specialId);
     return {
       ...rowOf(project, call),
-      ...(special && {
-        specialProjectType: special.type,
-        specialProjectTag: special.tags,
-        specialProjectDescription: specialRow(special).description,
-        specialProjectCardDescription: specialRow(special).cardDescription,
-      }),
+      specialProjectType: special?.type,
+      specialProjectTag: special?.tags,
+      specialProjectDescription: special && specialRow(special).description,
+      specialProjectCardDescription: special && specialRow(special).cardDescription,
     };
   });
   return {
@@ -190,22 +198,23 @@ const ofCompany: Answer = call => {
 const SOON = 21;
 
 /** The projects on the home page. */
-const noteList: Answer = call => {
+const noteList = (call: Call): ProjectNotes => {
   const {body} = call;
   const today = todayIn(call);
   const running = noted.filter(({from, to}) => from <= today && to >= today);
   return {
-    projectInfos: running.slice(0, body.count).map(project => ({
+    projectInfos: running.slice(0, body.count).map((project): ProjectNote => ({
       id: project.id,
       name: project.name,
-      ...datesOf(project),
+      startDate: project.from,
+      endDate: project.to,
       isSpecialProject: 'categories' in project,
     })),
     endingSoonCount: running.filter(({to}) => to <= addDays(today, SOON)).length,
   };
 };
 
-const documents = [
+const documents: readonly ProjectAttachment[] = [
   {id: 4_110_041, projectResultName: '五月冲量方案', href: '{pages}/documents/4110041'},
   {id: 4_110_042, projectResultName: '激励规则', href: '{pages}/guide'},
   {id: 4_110_043, projectResultName: '常见问题', href: '{pages}/guide'},
@@ -227,11 +236,11 @@ export const projectLists: Backend['routes'] = {
     projectOf(query['projectId']).id === 9001 ? documents : [],
   ),
   'GET /project/venue/list': strict({}, () =>
-    venues.map(({code, name, stages, isValid}) => ({
+    venues.map(({code, name, stages, isValid}): VenueStage => ({
       code,
       name,
       valid: isValid,
-      enums: stages.map(stage => ({code: stage.code, ...datesOf(stage)})),
+      enums: stages.map((stage): Stage => ({code: stage.code, startDate: stage.from, endDate: stage.to})),
     })),
   ),
   'POST /special/list': filtered(specialFilter, specialList),
@@ -239,9 +248,9 @@ export const projectLists: Backend['routes'] = {
   'POST /assigned_task/related/list': strict({customerId: customer}, ({body}) =>
     tasks
       .filter(({customerId}) => customerId && String(customerId) === String(body?.customerId))
-      .map(({id, project, name}) => ({
+      .map(({id, project, name}): LinkedTask => ({
         assignedTaskId: id,
-        projectName: findProject(project)?.name,
+        projectName: projectOf(project).name,
         assignedTaskName: name,
       })),
   ),
