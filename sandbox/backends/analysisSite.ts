@@ -143,12 +143,12 @@ const metric = signedIn((person, {query, world}) => {
   const {depId, metricId, freq} = query;
   const scope = scopeOf(person, {dept_id: depId});
   const board = boardOf(world, depId, freq);
-  const all = board && [
-    ...board.forewarning_metrics,
-    ...board.department_trace_metrics,
-    ...board.behave_process_metrics,
-  ];
-  const found = all?.find(({metric_id}) => String(metric_id) === metricId);
+  const all = [
+    board?.forewarning_metrics,
+    board?.department_trace_metrics,
+    board?.behave_process_metrics,
+  ].flatMap(metrics => metrics ?? []);
+  const found = all.find(({metric_id}) => String(metric_id) === metricId);
   if (!found) throw new Refusal(404, '没有该指标');
   return {department: scope.name, name: found.metric_name, parts: found.sub_metric_infos};
 });

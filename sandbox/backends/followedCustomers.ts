@@ -1,3 +1,5 @@
+import type {FollowedId} from '../../apps/crm/api/portal';
+import type {FollowedCustomer} from '../../apps/ostrel_biz_app/pages/MyCustomer/followedApi';
 import {type Backend, needing, portalEnvelope, Refusal, strict} from '../backend';
 import {customer as known} from '../kinds/business';
 import {findCustomer, followedBy} from '../world/customers';
@@ -12,9 +14,9 @@ export const followedCustomers: Backend = {
   ...portalEnvelope,
   routes: {
     'GET /getCrmFocusCustomIdList': ({world, person}) =>
-      [...followedBy(world, person).keys()].map(id => ({customId: String(id)})),
+      [...followedBy(world, person).keys()].map((id): FollowedId => ({customId: String(id)})),
     'GET /getCrmFocusCustomList': ({world, person}) =>
-      [...followedBy(world, person)].flatMap(([id, since]) => {
+      [...followedBy(world, person)].flatMap(([id, since]): FollowedCustomer | [] => {
         const customer = findCustomer(world, id);
         if (!customer) return [];
         return {

@@ -1,3 +1,16 @@
+import type {UpgradeInfo} from '@library/common/services/versionChecker';
+import type {CommonToolsConfig, HomeLayoutItem, HomePageLayout} from '@library/common/session';
+import type {
+  ConfigurableCardItem,
+  ConfigurableViewConfig,
+  ConfigurableViewProps,
+} from '@library/components/ConfigurableView';
+import type {ObrelCarouselProps} from '@library/components/obrel';
+import type {CommonToolsProps} from '@library/modules/HomePage/components/CommonTools';
+import type {HomePageHeaderProps} from '@library/modules/HomePage/components/HomePageHeader';
+import type {HomeSearchBarProps} from '@library/modules/HomePage/components/HomeSearchBar';
+import type {DeviceTrust} from '@library/modules/HomePage/device';
+import type {CustomComponentConfig} from '../../apps/ostrel_biz_app/pages/CustomComponentPage/cardSettings';
 import {type Answer, type Backend, type Call, type Kind, portalEnvelope, Refusal, strict} from '../backend';
 import {isOneOf, seenDepartment, seenPerson} from '../kinds/business';
 import type {World} from '../world';
@@ -10,42 +23,41 @@ import {checkView, mayView} from './scope';
 
 const INDUSTRY = 120293;
 
-const own = (code: string, name: string, more: object = {}) => ({name, code, appKey: 'ostrel_app', ...more});
+const own = (
+  code: string,
+  name: string,
+  props: HomeLayoutItem['props'],
+  stickyTop?: boolean,
+): HomeLayoutItem => ({name, code, appKey: 'ostrel_app', props, stickyTop});
 
-const cards = (moduleId: number) => own('configurable_view', '卡片', {props: {moduleId}});
-const toolBar = own('common_tool', '常用工具', {props: {layout: 'default'}});
+const searchBar = (props: HomeSearchBarProps) => own('search_bar', '搜索', props, true);
+const pageHeader = (props: HomePageHeaderProps) => own('homepage_header', '头部', props, true);
+const banner = (props: ObrelCarouselProps) => own('banner', '轮播', props);
+const toolBar = (props: CommonToolsProps) => own('common_tool', '常用工具', props);
+const cards = (props: ConfigurableViewProps) => own('configurable_view', '卡片', props);
 
 /** The parts of the home page, by layout. */
-const layouts: Record<Person['layout'], readonly object[]> = {
+const layouts: Record<Person['layout'], readonly HomeLayoutItem[]> = {
   common: [
-    own('search_bar', '搜索', {
-      stickyTop: true,
-      props: {popupMenuCodes: ['scan', 'customerReport', 'customHomeCard']},
-    }),
-    toolBar,
-    cards(50),
+    searchBar({popupMenuCodes: ['scan', 'customerReport', 'customHomeCard']}),
+    toolBar({layout: 'default'}),
+    cards({moduleId: 50}),
   ],
   front_line: [
-    own('homepage_header', '头部', {stickyTop: true, props: {showBanner: true}}),
-    own('banner', '轮播', {props: {assetId: '99'}}),
-    toolBar,
-    cards(50),
+    pageHeader({showBanner: true}),
+    banner({assetId: '99'}),
+    toolBar({layout: 'default'}),
+    cards({moduleId: 50}),
   ],
   channel: [
-    own('homepage_header', '头部', {
-      stickyTop: true,
-      props: {isChannel: true, prmSwitchText: '切换至行业', prmSwitchParams: {deptId: INDUSTRY}},
-    }),
-    toolBar,
-    cards(100),
+    pageHeader({isChannel: true, prmSwitchText: '切换至行业', prmSwitchParams: {deptId: INDUSTRY}}),
+    toolBar({layout: 'default'}),
+    cards({moduleId: 100}),
   ],
   local: [
-    own('search_bar', '搜索', {
-      stickyTop: true,
-      props: {popupMenuCodes: ['scan', 'opportunityCreate', 'customHomeCard']},
-    }),
-    toolBar,
-    cards(50),
+    searchBar({popupMenuCodes: ['scan', 'opportunityCreate', 'customHomeCard']}),
+    toolBar({layout: 'default'}),
+    cards({moduleId: 50}),
   ],
 };
 
@@ -88,16 +100,18 @@ function ownCards(call: Call) {
   const choice = cardChoices(world).get(cardArea(person, query['moduleId'])) ?? [];
   const all = cardsFor(call);
   const chosen = choice.flatMap(({id, show}) =>
-    all.filter(card => card.id === id).map(card => ({...card, show})),
+    all.filter(card => card.id === id).map((card): ConfigurableCardItem => ({...card, show})),
   );
-  const arranged = all.map(card => {
+  const arranged = all.map((card): ConfigurableCardItem => {
     const isChosen = choice.some(({id}) => id === card.id);
     return (isChosen && chosen.shift()) || {...card, show: true};
   });
-  return [...arranged.filter(({show}) => show), ...arranged.filter(({show}) => !show)].map((card, at) => ({
-    ...card,
-    order: at + 1,
-  }));
+  return [...arranged.filter(({show}) => show), ...arranged.filter(({show}) => !show)].map(
+    (card, at): ConfigurableCardItem => ({
+      ...card,
+      order: at + 1,
+    }),
+  );
 }
 
 const saveCards: Answer = ({world, person, body}) => {
@@ -123,7 +137,7 @@ function versionFor({person, query: {deptId, salesId}}: Call): Person['layout'] 
   return person.layout === 'channel' && isIndustry ? 'common' : person.layout;
 }
 
-const layout: Answer = call => {
+const layout = (call: Call): HomePageLayout => {
   checkScope(call);
   const version = versionFor(call);
   const authCodes = mayView(call.person, {dept_id: INDUSTRY})
@@ -134,7 +148,7 @@ const layout: Answer = call => {
 
 const chosenTools = (world: World) => world.keep('chosen tools', () => new Map<number, readonly number[]>());
 
-const toolsOf: Answer = ({person, world}) => ({
+const toolsOf = ({person, world}: Call): CommonToolsConfig => ({
   allCommonTool: toolGroupsFor(person),
   customCommonTool: {
     title: '我的常用',
@@ -159,7 +173,7 @@ const markOf = ({person}: Call) =>
   )}`;
 
 /** The newest version of the app; none is newer than the installed one until a developer or a test says so. */
-const newestVersion = (world: World) => world.keep('version', () => ({info: {} as object}));
+const newestVersion = (world: World) => world.keep('version', () => ({info: {} as UpgradeInfo}));
 
 /** Whether the home page has cards. Tests of other pages turn them off. */
 const homeCards = (world: World) => world.keep('home cards', () => ({shown: true}));
@@ -175,14 +189,14 @@ export const home: Backend = {
     'GET /home/layout': strict(ofScope, layout),
     'GET /home/tools': strict({}, toolsOf),
     'POST /home/tools': strict({customCommonTool: toolChoice}, saveTools),
-    'GET /auditor/home/tools': strict({}, ({person}) => {
-      const [, learning, ...others] = toolGroupsFor(person);
+    'GET /auditor/home/tools': strict({}, ({person}): CommonToolsConfig => {
+      const groups = toolGroupsFor(person).slice(1);
       return {
-        allCommonTool: [learning, ...others],
-        customCommonTool: {title: '我的常用', list: asShown(learning?.list.slice(0, 3) ?? [])},
+        allCommonTool: groups,
+        customCommonTool: {title: '我的常用', list: asShown(groups[0]?.list.slice(0, 3) ?? [])},
       };
     }),
-    'GET /home/components': strict({...ofScope, moduleId: AREAS}, call => {
+    'GET /home/components': strict({...ofScope, moduleId: AREAS}, (call): ConfigurableViewConfig => {
       checkScope(call);
       const {moduleId} = call.query;
       const fixed = fixedCardsOf(moduleId);
@@ -193,18 +207,21 @@ export const home: Backend = {
         editConfig: {show: fixed.length === 0},
       };
     }),
-    'GET /app_portal/backend/user/card_settings': strict({...ofScope, moduleId: AREAS}, call => {
-      checkScope(call);
-      return {
-        employeeConfig: ownCards(call),
-        defaultConfig: cardsFor(call).map(card => ({...card, show: true})),
-      };
-    }),
+    'GET /app_portal/backend/user/card_settings': strict(
+      {...ofScope, moduleId: AREAS},
+      (call): CustomComponentConfig => {
+        checkScope(call);
+        return {
+          employeeConfig: ownCards(call),
+          defaultConfig: cardsFor(call).map(card => ({...card, show: true})),
+        };
+      },
+    ),
     'POST /app_portal/backend/user/card_settings/save': strict(
       {moduleId: AREAS, componentList: shownCard},
       saveCards,
     ),
-    'GET /device/is_trusted': strict({}, call => ({isTrusted: isPhoneTrusted(call)})),
+    'GET /device/is_trusted': strict({}, (call): DeviceTrust => ({isTrusted: isPhoneTrusted(call)})),
     'POST /device/upsert': strict(
       {
         deviceId: ownDevice,
@@ -231,7 +248,8 @@ export const home: Backend = {
     'POST /cards': ({body, world}) => void Object.assign(homeCards(world), body),
     // {"platform_uniq_version": "4.0.0", "update_mode": "optional", "desc_info": "[\\"…\\"]"}
     'POST /version': ({body, world}) => {
-      newestVersion(world).info = {download_url: '/prod/portal/installer.apk', size: 200_000, id: 1, ...body};
+      const told: UpgradeInfo = body;
+      newestVersion(world).info = {download_url: '/prod/portal/installer.apk', size: 200_000, id: 1, ...told};
     },
   },
 };

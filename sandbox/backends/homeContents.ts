@@ -1,4 +1,5 @@
-import {type Answer, type Backend, portalEnvelope} from '../backend';
+import type {IndicatorItem} from '../../apps/ostrel_biz_app/components/ContentCards/indicators';
+import {type Backend, type Call, portalEnvelope} from '../backend';
 import {accountsIn, market} from '../world/accounts';
 import {costsAt} from '../world/costs';
 import {contents, topics} from '../world/library';
@@ -10,17 +11,17 @@ const inWan = (yuan: number) =>
   `${(yuan / 10_000).toLocaleString('en-US', {maximumFractionDigits: 2, roundingMode: 'trunc'})}万`;
 
 /** Two columns: the caller's own consumption, and the market's. */
-const indicators: Answer = ({person, world}) => {
+const indicators = ({person, world}: Call) => {
   const costs = costsAt(world.now());
   return [
     {name: '我的消耗', accounts: accountsIn({owner: person.id})},
     {name: '大盘消耗', accounts: market},
-  ].map(({name, accounts}) => {
+  ].map(({name, accounts}): IndicatorItem[] => {
     const {cost, before, diff, ratio} = costs.soFar(accounts);
-    const trend = {ascendOrDescend: diff < 0 ? 2 : 1};
+    const ascendOrDescend = diff < 0 ? 2 : 1;
     return [
       {
-        ...trend,
+        ascendOrDescend,
         type: MAIN,
         label: name,
         value: inWan(cost),
@@ -28,7 +29,7 @@ const indicators: Answer = ({person, world}) => {
         jumpUrl: 'pordex3711://micro_app/open?app=ka&page=DailyAnalysis',
       },
       {type: COMMON, label: '昨日同时段', value: inWan(before)},
-      {...trend, type: COMMON, label: '环比', value: `${ratio.toFixed(2)}%`},
+      {ascendOrDescend, type: COMMON, label: '环比', value: `${ratio.toFixed(2)}%`},
     ];
   });
 };

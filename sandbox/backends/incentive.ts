@@ -1,4 +1,10 @@
-import {type Answer, type Backend, businessEnvelope, Refusal, strict, needing} from '../backend';
+import type {
+  ForewarningMetric,
+  ManagementAnswer,
+  ManagementDimension,
+  ManagementMetric,
+} from '../../apps/ostrel_biz_app/api/management';
+import {type Backend, type Call, businessEnvelope, Refusal, strict, needing} from '../backend';
 import {seenDepartment} from '../kinds/business';
 import type {World} from '../world';
 import {type Account, accountsBy, accountsByDepartment, accountsIn, isActive} from '../world/accounts';
@@ -35,7 +41,7 @@ function periodsOf(months: number, today: Day): [Period, Period] {
 }
 
 /** A department's performance board for a month or a quarter. */
-export function boardOf(world: World, id: unknown, frequency: unknown) {
+export function boardOf(world: World, id: unknown, frequency: unknown): ManagementAnswer | undefined {
   const feedback = boards[Number(id)];
   if (!feedback) return undefined;
   const chosen = frequencies.find(one => String(one.id) === String(frequency));
@@ -44,7 +50,7 @@ export function boardOf(world: World, id: unknown, frequency: unknown) {
   const costs = costsAt(world.now());
   const [period, former] = periodsOf(chosen.months, costs.today);
   const accounts = accountsIn({department: Number(id)});
-  const costMetric = (metric_name: string, among: readonly Account[], at: number) => {
+  const costMetric = (metric_name: string, among: readonly Account[], at: number): ManagementMetric => {
     const {cost, before, ratio} = costs.between(among, period, former);
     return {
       metric_id: FIRST_METRIC + at,
@@ -60,7 +66,7 @@ export function boardOf(world: World, id: unknown, frequency: unknown) {
   const customers = accountsBy('customer', accounts);
   const active = customers.filter(customer => customer.accounts.some(isActive));
   return {
-    department_id: id,
+    department_id: Number(id),
     show_manage_board: true,
     expand: false,
     can_update_setting: true,
@@ -68,7 +74,7 @@ export function boardOf(world: World, id: unknown, frequency: unknown) {
     forewarning_metrics: accountsByDepartment(Number(id))
       .map((group, at) => ({group, at, ...costs.soFar(group.accounts)}))
       .filter(({diff}) => diff < 0)
-      .map(({group, at, diff, ratio}) => ({
+      .map(({group, at, diff, ratio}): ForewarningMetric => ({
         metric_id: FIRST_METRIC + 50 + at,
         metric_name: group.name,
         forewarning_tip: '实时消耗低于昨日同期',
@@ -102,7 +108,7 @@ export function boardOf(world: World, id: unknown, frequency: unknown) {
   };
 }
 
-const board: Answer = ({body, world}) => {
+const board = ({body, world}: Call): ManagementAnswer => {
   const {department_id: id, frequency} = body;
   return boardOf(world, id, frequency) ?? {department_id: id, show_manage_board: false};
 };
@@ -117,7 +123,7 @@ export const incentive: Backend = {
   ...businessEnvelope(0, 'message'),
   routes: {
     'POST /appraisal/frequency': strict({type: [MUST_SEE]}, () =>
-      frequencies.map(({id, name}) => ({id, name, default_select: id === 1})),
+      frequencies.map(({id, name}): ManagementDimension => ({id, name, default_select: id === 1})),
     ),
     'POST /appraisal/home_page': strict(
       {frequency: frequencies.map(({id}) => id), department_id: seenDepartment},

@@ -1,4 +1,6 @@
-import {type Answer, type Call, type KnownFields, needing, Refusal, strict} from '../backend';
+import type {bdApi, SubjectAnswer, SubjectInfo} from '../../apps/local_life_innovation/api/bd';
+import type {uidByUniqId, WireNode} from '../../apps/local_life_innovation/pages/TransformOrCreate/api';
+import {type Answer, type AnswerTo, type Call, type KnownFields, needing, Refusal, strict} from '../backend';
 import {
   account,
   caller,
@@ -18,7 +20,7 @@ import {countryCodes, customerRegions} from '../world/merchantChoices';
 const levelOf = (tree: typeof customerRegions, more: KnownFields = {}) =>
   strict({level: [1, 2], parentCode: tree.map(({code}) => code), ...more}, ({query: {level, parentCode}}) => {
     const nodes = level === '2' ? tree.find(({code}) => code === parentCode)?.finer : tree;
-    return (nodes ?? []).map(({code, name}) => ({code, desc: name}));
+    return (nodes ?? []).map(({code, name}): WireNode => ({code, desc: name}));
   });
 
 const codesIn = (tree: typeof customerRegions) =>
@@ -75,7 +77,7 @@ export const newCustomerRoutes: Readonly<Record<string, Answer>> = {
     ['restrictArea'],
     levelOf(customerRegions, {restrictArea: [true], businessId: 'any'}),
   ),
-  'GET /app/localCustomer/getUidByUniqId': strict({uniqId: 'any'}, ({query}) =>
+  'GET /app/localCustomer/getUidByUniqId': strict({uniqId: 'any'}, ({query}): AnswerTo<typeof uidByUniqId> =>
     query['uniqId'] === WITH_ACCOUNT ? {uid: 88_001} : {},
   ),
   'POST /app/localCustomer/add': strict({localCustomer: record(newCustomer)}, store),
@@ -87,34 +89,38 @@ export const newCustomerRoutes: Readonly<Record<string, Answer>> = {
   }),
 };
 
-const inBeijing = (industries_code: readonly string[]) => ({
+const inBeijing = (industries_code: readonly string[]): SubjectInfo => ({
   province_and_city_code: ['110000'],
   industries_code,
 });
-const judge = (check_status: number, check_status_message = '') => ({check_status, check_status_message});
+type MobileCheck = AnswerTo<typeof bdApi.PreCheckMobile>;
+const judge = (check_status: number, check_status_message = ''): MobileCheck => ({
+  check_status,
+  check_status_message,
+});
 
 const creditCode = typed(
   text => /^[a-z\d]{13,18}$/i.test(text),
   '请输入18|15|13位大小写字母或数字的统一社会信用代码',
 );
 
-const companies: Readonly<Record<string, object>> = {
+const companies: Readonly<Record<string, SubjectAnswer>> = {
   新锐餐饮: {check_result: judge(0), company_info: inBeijing(['1', '101'])},
   晨光餐饮: {check_result: {...judge(1000), check_status_extend_message: {customer_id: 72_001}}},
   无名小馆: {check_result: judge(1001)},
   停业酒楼: {check_result: judge(2000, '该公司已注销')},
 };
-const shopkeepers: Readonly<Record<string, object>> = {
+const shopkeepers: Readonly<Record<string, SubjectAnswer>> = {
   '110105600000001': {
     check_result: judge(0),
     individual_info: {...inBeijing(['1', '102']), operator: '李小北'},
   },
 };
-const mobiles: Readonly<Record<string, object>> = {
+const mobiles: Readonly<Record<string, MobileCheck>> = {
   '13800000002': judge(1000),
   '13800000003': judge(1001, '该手机号已绑定其他客户'),
 };
-const unknown = {check_result: judge(0)};
+const unknown: SubjectAnswer = {check_result: judge(0)};
 
 const isCustomer = (world: World, name: string | undefined) =>
   claimedCustomersIn(world).some(({row}) => row.companyName === name);
@@ -123,7 +129,7 @@ const isCustomer = (world: World, name: string | undefined) =>
 export const subjectChecks: Readonly<Record<string, Answer>> = {
   'GET /customer/company-name/check/': strict(
     {company_name: 'any', ...caller},
-    ({query: {company_name: name}, world}) =>
+    ({query: {company_name: name}, world}): SubjectAnswer =>
       isCustomer(world, name)
         ? {check_result: judge(2000, '该公司已是客户')}
         : (companies[name ?? ''] ?? unknown),

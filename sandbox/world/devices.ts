@@ -1,13 +1,7 @@
+import type {DeviceRecord} from '../../apps/ostrel_biz_app/pages/devices/deviceApi';
 import type {Call} from '../backend';
 
-type Device = {
-  deviceId: string;
-  deviceName: string;
-  deviceType: string;
-  devicePlatform: string;
-  isTrusted: boolean;
-  formatLoginTime: string;
-};
+type Device = Required<DeviceRecord> & {deviceId: string};
 
 const HOUR = 3600_000;
 /** The name of a phone's system: phones send "android 12" and "ios 15.4". */
@@ -64,7 +58,7 @@ export const isPhoneTrusted = (call: Call) =>
 
 /** Changes a device; without an id the calling phone. */
 export function saveDevice(call: Call) {
-  const {deviceId = call.headers['ostrel-app-did'], ...fields} = call.body ?? {};
+  const {deviceId = call.headers['ostrel-app-did'], ...fields}: DeviceRecord = call.body ?? {};
   const devices = devicesOf(call);
   const old = devices.get(String(deviceId));
   if (!old) return;

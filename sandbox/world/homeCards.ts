@@ -1,3 +1,6 @@
+import type {ConfigurableCardItem} from '@library/components/ConfigurableView';
+import type {ContentLayout} from '../../apps/ostrel_biz_app/components/ContentCards/contentItem';
+import type {ContentCardSettings} from '../../apps/ostrel_biz_app/home/cardSettings';
 import {CHINA_SALES, ECOLOGY, SELF_SERVICE} from './departments';
 import type {Person} from './people';
 
@@ -59,8 +62,10 @@ const cards = {
 /** The ids of all cards. */
 export const cardIds = Object.values(cards).map(([id]) => id);
 
+type CardSettings = ContentCardSettings & {layout?: ContentLayout};
+
 /** The settings of cards whose contents come from the portal. */
-const contentSettings: Readonly<Record<string, object>> = {
+const contentSettings: Readonly<Record<string, Partial<CardSettings>>> = {
   imageTextCard: {layout: 'grid', dataConfig: {method: 'get', url: '/app_portal/backend/home/contents'}},
   topicCard: {
     dataConfig: {method: 'get', url: '/app_portal/backend/home/topics'},
@@ -80,7 +85,7 @@ type Card = keyof typeof cards;
 const CHANNEL_AREA = '100';
 
 /** The cards that always stand above an area, whatever the user has chosen. */
-export const fixedCardsOf = (moduleId: unknown) =>
+export const fixedCardsOf = (moduleId: unknown): ConfigurableCardItem[] =>
   String(moduleId) === CHANNEL_AREA
     ? [{id: 40, code: 'channel_filter_bar', name: '渠道筛选', appKey: 'prm_app', order: 0}]
     : [];
@@ -155,9 +160,9 @@ function chooseCards(
 
 /** The cards of an area of the home page, for a department or, without one, for the person. */
 export const homeCardsOf = (person: Person, moduleId: unknown, department: unknown) =>
-  chooseCards(person, moduleId, department).map((name, at) => {
+  chooseCards(person, moduleId, department).map((name, at): CardSettings => {
     const [id, code, label, appKey = 'ostrel_biz_app']: readonly [number, string, string, string?] =
       cards[name];
     const content = contentSettings[code];
-    return {id, code, name: label, appKey, order: at + 1, ...(content && {title: label, ...content})};
+    return {id, code, name: label, appKey, order: at + 1, title: content && label, ...content};
   });

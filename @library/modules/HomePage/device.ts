@@ -37,9 +37,11 @@ async function hasAnswered(): Promise<boolean> {
   return !!answeredAt && Date.now() - Number(answeredAt) < DAYS_OF_PEACE * DAY;
 }
 
+export type DeviceTrust = {isTrusted?: boolean};
+
 async function isDeviceTrusted(): Promise<boolean> {
   try {
-    return (await fetchCaller.get(GET_DEVICE_IS_TRUSTED, {isUnasked: true}))?.isTrusted === true;
+    return (await fetchCaller.get<DeviceTrust>(GET_DEVICE_IS_TRUSTED, {isUnasked: true}))?.isTrusted === true;
   } catch (error) {
     console.log('获取设备信息失败', error);
     return false;

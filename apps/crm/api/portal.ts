@@ -8,6 +8,8 @@ const followed = (path: string) => makeFullPath(`/cms_bff/basic/brellow_cloud/${
 const FOLLOWED_IDS = followed('getCrmFocusCustomIdList');
 const FOLLOW = followed('updateCrmFocusCustomList');
 
+export type FollowedId = {customId?: CustomerId};
+
 /** The customer data of the host's own back end. Its client shows a toast for a lost connection. */
 export const portalApi = {
   getContractList: async (query: {
@@ -18,9 +20,7 @@ export const portalApi = {
 
   /** The ids of the customers that the user follows. */
   getFocusIdList: async (): Promise<readonly string[]> =>
-    listOf<{customId?: CustomerId}>(await fetchCaller.get(FOLLOWED_IDS)).map(({customId}) =>
-      String(customId),
-    ),
+    listOf<FollowedId>(await fetchCaller.get(FOLLOWED_IDS)).map(({customId}) => String(customId)),
   focusCustomer: (customId: CustomerId, focus: boolean): Promise<unknown> =>
     fetchCaller.post(FOLLOW, {customId, focus}),
 };

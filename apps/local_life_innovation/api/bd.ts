@@ -97,7 +97,11 @@ export type SubjectInfo = {
 export type SubjectAnswer = {
   readonly company_info?: SubjectInfo | null;
   readonly individual_info?: SubjectInfo | null;
-  readonly check_result?: {readonly check_status?: number; readonly check_status_message?: string} | null;
+  readonly check_result?: {
+    readonly check_status?: number;
+    readonly check_status_message?: string;
+    readonly check_status_extend_message?: {readonly customer_id?: Id} | null;
+  } | null;
 };
 export type MobileQuestion = {
   subject_type: number;

@@ -8,7 +8,11 @@ import {customerChanged, leadChanged} from '../../changes';
 import type {TreeNode} from '../../components/tree';
 import {COMPANY_TYPE, type CustomerRecord} from './model';
 
-type WireNode = {readonly code: Id; readonly desc: string; readonly children?: readonly WireNode[] | null};
+export type WireNode = {
+  readonly code: Id;
+  readonly desc: string;
+  readonly children?: readonly WireNode[] | null;
+};
 type LevelQuery = {level: 1 | 2; parentCode?: Id | undefined};
 
 const GET: OperationOptions = {method: 'GET'};
@@ -20,7 +24,7 @@ const cityTree = localServices.operation<LevelQuery & {restrictArea: true}, read
   '/app/localCustomer/cityTree',
   GET,
 );
-const uidByUniqId = localServices.operation<{uniqId: string}, {uid?: Id}>(
+export const uidByUniqId = localServices.operation<{uniqId: string}, {uid?: Id}>(
   '/app/localCustomer/getUidByUniqId',
   GET,
 );
