@@ -2,7 +2,7 @@ import type {Option} from '@library/shared/pickers';
 import {CostDimension} from './costDimensions';
 import {endpoint} from './client';
 import type {Comparison, DepartmentRow, Figures, Levels, PeriodQuery} from './consumption';
-import type {List, Scope, SortedSearch} from './endpoints';
+import type {Details, List, Scope, SortedSearch} from './endpoints';
 import {type CostFilters, optionOr, readCostFilters} from './options';
 
 export const adTaskTypes = [
@@ -36,15 +36,17 @@ export const belowName = (
 };
 
 type SecondGeneration = Figures<'selfOpCost' | 'selfOpCostRate'>;
-export type AdCosts = {performanceList?: readonly ({date: string} & SecondGeneration)[] | null};
+export type AdCostDay = {date: string} & SecondGeneration;
+export type AdCosts = {performanceList?: readonly AdCostDay[] | null};
 export type AdCostRow = {name?: string | null} & SecondGeneration;
 export type NativeAdRow = {name?: string | null} & Figures<
   'nativeCost' | 'nativeCostRate' | 'nativeSoftCost' | 'nativeSoftCostRate'
 >;
 
 export type NativeAdQuery = Scope & NativeAdFilters;
+export type NativeAdDay = {date: string} & Figures<'nativeCost' | 'nativeCostRate'>;
 export type NativeAdCost = Figures<'nativeCost' | 'yesterdayNativeCost' | 'yesterdayNativeCostQoq'> & {
-  performanceList?: readonly ({date: string} & Figures<'nativeCost' | 'nativeCostRate'>)[] | null;
+  performanceList?: readonly NativeAdDay[] | null;
 };
 
 export const adCostApi = {
@@ -52,14 +54,14 @@ export const adCostApi = {
     '/appMetrics/advertising2/performance',
     'ADVERTISING_PERFORMANCE',
   ),
-  getAdvertising2PerformanceDetail: endpoint<
-    PeriodQuery & BelowFields & SortedSearch,
-    {detailVOList?: readonly AdCostRow[] | null}
-  >('/appMetrics/advertising2/performance/detail', 'ADVERTISING_PERFORMANCE_DETAIL'),
-  getPerformanceOriginDetail: endpoint<
-    PeriodQuery & NativeAdFilters & BelowFields,
-    {detailVOList?: readonly NativeAdRow[] | null}
-  >('/appMetrics/performance/origin/detail', 'ORIGIN_PERFORMANCE_DETAIL'),
+  getAdvertising2PerformanceDetail: endpoint<PeriodQuery & BelowFields & SortedSearch, Details<AdCostRow>>(
+    '/appMetrics/advertising2/performance/detail',
+    'ADVERTISING_PERFORMANCE_DETAIL',
+  ),
+  getPerformanceOriginDetail: endpoint<PeriodQuery & NativeAdFilters & BelowFields, Details<NativeAdRow>>(
+    '/appMetrics/performance/origin/detail',
+    'ORIGIN_PERFORMANCE_DETAIL',
+  ),
   getPerformanceOriginAd: endpoint<NativeAdQuery, NativeAdCost>(
     '/appMetrics/performance/origin/ad',
     'ORIGIN_AD',

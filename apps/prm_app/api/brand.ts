@@ -1,6 +1,6 @@
 import {endpoint} from './client';
 import type {Figures, Performance, PeriodQuery} from './consumption';
-import type {Scope} from './endpoints';
+import type {Details, Scope} from './endpoints';
 import {periods} from './options';
 
 /** In the order of the legends and columns. */
@@ -12,12 +12,13 @@ export const brandProducts = [
   {key: 'cartCost', name: '商品预热'},
   {key: 'crowdCost', name: '人群种草'},
 ] as const;
-type ProductCosts = Figures<(typeof brandProducts)[number]['key']>;
+export type BrandProductCosts = Figures<(typeof brandProducts)[number]['key']>;
 
+export type BrandProductDay = {date: string} & BrandProductCosts;
 export type BrandProductCost = Figures<'brandTotalCost' | 'brandTotalCostQoq'> & {
-  trendVOList?: readonly ({date: string} & ProductCosts)[] | null;
+  trendVOList?: readonly BrandProductDay[] | null;
 };
-export type BrandProductRow = {name?: string | null} & ProductCosts & Figures<'brandTotalCost'>;
+export type BrandProductRow = {name?: string | null} & BrandProductCosts & Figures<'brandTotalCost'>;
 
 /** The periods of all cards, and yesterday alone. */
 export const brandPeriods = [...periods, {value: 'YESTERDAY', label: '昨天', briefLabel: '昨日'}] as const;
@@ -26,7 +27,6 @@ export type BrandPeriod = (typeof brandPeriods)[number]['value'];
 export type BrandQuery = Scope & {dateDimension: BrandPeriod};
 export type BrandCostRow = {name?: string | null} & Figures<'periodCost' | 'periodCostQoq'>;
 
-type Details<Row> = {detailVOList?: readonly Row[] | null};
 type ByDimension = {dimension: number};
 
 export type BrandDetailQuery = BrandQuery & ByDimension & {searchName?: string};

@@ -7,7 +7,8 @@ export type Figures<Name extends string> = Readonly<Partial<Record<Name, number 
 
 export type PeriodQuery = Scope & {dateDimension: DateDimension};
 
-export type PerformanceDay = {date: string; performanceCost?: number | string | null};
+export type DayCost<Cost = number> = {date: string; performanceCost?: Cost | null};
+export type PerformanceDay = DayCost<number | string>;
 export type HourCost = {hour: string; performanceCost?: number | null};
 export type Performance = {performanceList?: readonly PerformanceDay[] | null};
 
@@ -105,12 +106,12 @@ export const departmentApi = {
   ),
 };
 
-/** The part of a business line in the costs. */
+/** The part of a business line in the costs: 0.1 is 10%. */
+export type BusinessLineDay = {date: string; costPermeability?: number | null};
 export type BusinessLine = {
   id: OptionValue;
   name?: string | null;
-  /** The part of the costs: 0.1 is 10%. */
-  permeabilityList?: readonly {date: string; costPermeability?: number | null}[] | null;
+  permeabilityList?: readonly BusinessLineDay[] | null;
 } & Figures<'totalCost' | 'costPermeability'>;
 
 export const directDeptApi = {

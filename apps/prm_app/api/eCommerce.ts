@@ -1,17 +1,11 @@
 import type {OptionValue} from '@library/shared/pickers';
 import {endpoint} from './client';
-import type {Comparison, Levels, MarketRow} from './consumption';
-import type {Scope} from './endpoints';
+import type {Comparison, DayCost, Levels, MarketRow} from './consumption';
+import type {List, Scope} from './endpoints';
 import type {CostFilters, GoodsFilters} from './options';
 
-export type EShopPerformance = {
-  list?:
-    | readonly {
-        name?: string | null;
-        performanceList?: readonly {date: string; performanceCost?: number | null}[] | null;
-      }[]
-    | null;
-};
+export type EShopGenre = {name?: string | null; performanceList?: readonly DayCost[] | null};
+export type EShopPerformance = List<EShopGenre>;
 export type EShopRow = {
   dimensionName?: string | null;
   liveDirectPushCost?: number | null;
@@ -20,30 +14,28 @@ export type EShopRow = {
   productCardCost?: number | null;
 };
 
-type DayCosts = readonly {date: string; cost?: number | null}[] | null;
-export type DrainageIndustries = {
-  totalVO?: {totalCost?: number | null; dateVOList?: DayCosts} | null;
-  industryVOList?:
-    | readonly {firstIndustryId: OptionValue; firstIndustryName?: string | null; dateVOList?: DayCosts}[]
-    | null;
+export type DrainageDay = {date: string; cost?: number | null};
+export type DrainageIndustry = {
+  firstIndustryId: OptionValue;
+  firstIndustryName?: string | null;
+  dateVOList?: readonly DrainageDay[] | null;
 };
+export type DrainageIndustries = {
+  totalVO?: {totalCost?: number | null; dateVOList?: readonly DrainageDay[] | null} | null;
+  industryVOList?: readonly DrainageIndustry[] | null;
+};
+export type DrainagePlatform = {platformName: string; platformCost?: number | null; costRate?: number | null};
 export type DrainagePlatforms = {
   totalPerformance?: number | null;
-  platformVOList?:
-    | readonly {platformName: string; platformCost?: number | null; costRate?: number | null}[]
-    | null;
+  platformVOList?: readonly DrainagePlatform[] | null;
 };
 
-type GoodsPerformance = {
-  performanceList?:
-    | readonly {
-        date: string;
-        productCardCost?: number | null;
-        productCardCustomerCnt?: number | null;
-        /** The part of all customers: 0.1 is 10%. */
-        productCardCustomerRate?: number | null;
-      }[]
-    | null;
+export type GoodsDay = {
+  date: string;
+  productCardCost?: number | null;
+  productCardCustomerCnt?: number | null;
+  /** The part of all customers: 0.1 is 10%. */
+  productCardCustomerRate?: number | null;
 };
 type GoodsDetailFields = Scope &
   GoodsFilters & {dimension: string; agentCompanyId?: OptionValue; advCompanyId?: OptionValue};
@@ -62,10 +54,10 @@ export const eCommerceApi = {
     '/appMetrics/eshop/performance',
     'ESHOP_PERFORMANCE',
   ),
-  getEShopPerformanceDetail: endpoint<
-    Scope & CostFilters & {dimension: string},
-    {list?: readonly EShopRow[] | null}
-  >('/appMetrics/eshop/performance/detail', 'ESHOP_PERFORMANCE_DETAIL'),
+  getEShopPerformanceDetail: endpoint<Scope & CostFilters & {dimension: string}, List<EShopRow>>(
+    '/appMetrics/eshop/performance/detail',
+    'ESHOP_PERFORMANCE_DETAIL',
+  ),
 
   getDrainageECommerceIndustry: endpoint<Scope & CostFilters, DrainageIndustries>(
     '/appMetrics/drainage-e-commerce/industry',
@@ -75,7 +67,7 @@ export const eCommerceApi = {
     '/appMetrics/drainage-e-commerce/platform',
     'DRAINAGE_E_COMMERCE_PLATFORM',
   ),
-  getGoodsPerformance: endpoint<Scope & GoodsFilters, GoodsPerformance>(
+  getGoodsPerformance: endpoint<Scope & GoodsFilters, {performanceList?: readonly GoodsDay[] | null}>(
     '/appMetrics/goods/performance-v2',
     'GOODS_PERFORMANCE_METRIC',
   ),

@@ -16,6 +16,7 @@ export type Sort = {sortBy?: string | undefined; sortType?: 'ASCEND' | 'DESCEND'
 export type SortedSearch = Sort & {searchName?: string};
 
 export type List<Row> = {list?: readonly Row[] | null};
+export type Details<Row> = {detailVOList?: readonly Row[] | null};
 
 export type DeptItem = {
   departmentId?: OptionValue | null;

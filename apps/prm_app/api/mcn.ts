@@ -1,7 +1,7 @@
 import type {OptionValue} from '@library/shared/pickers';
 import {endpoint} from './client';
-import type {Figures, HourCost} from './consumption';
-import type {DayAmount, List, PeriodScope, Scope, SortedSearch} from './endpoints';
+import type {DayCost, Figures, HourCost} from './consumption';
+import type {DayAmount, Details, List, PeriodScope, Scope, SortedSearch} from './endpoints';
 import type {DateDimension} from './options';
 
 type Days<Day> = readonly Day[] | null;
@@ -21,41 +21,38 @@ export type OrderDimensionValue = (typeof OrderDimension)[keyof typeof OrderDime
 export const IncomeDimension = {department: 2, sales: 4, customer: 3, institution: 8, creator: 7} as const;
 export type IncomeDimensionValue = (typeof IncomeDimension)[keyof typeof IncomeDimension];
 
+export type CustomerDay = {date: string; customerNum?: number | null};
 /** The amounts that fall due in the next days, and the number of their customers. */
 export type McnOrderFuture = {
   amountVO?: {totalCost?: number | null; realIncomeVOList?: Days<DayAmount>} | null;
   customerVO?: {
     totalCount?: number | null;
-    customerDateVOList?: Days<{date: string; customerNum?: number | null}>;
+    customerDateVOList?: Days<CustomerDay>;
   } | null;
 };
 
-/** The income by class of orders. */
-type McnOrderIncome = {
-  orderIncomeVOList?:
-    | readonly {name: string; totalCost?: number | null; dateIncomeVOList?: Days<DayAmount>}[]
-    | null;
-};
+/** The income from a class of orders. */
+export type ClassIncome = {name: string; totalCost?: number | null; dateIncomeVOList?: Days<DayAmount>};
 
 /** The name may be missing. */
 type OrderRow = {name?: string | null};
 export type FutureOrderRow = OrderRow & Figures<'next7DayAmount' | 'customerNum'>;
 export type OrderIncomeRow = OrderRow & Figures<'orderIncomeAmount' | 'notSettlementAmount'>;
 
-type McnRealtimeIncome = Figures<'totalAmount' | 'totalAmountQoq'> & {
+export type McnRealtimeIncome = Figures<'totalAmount' | 'totalAmountQoq'> & {
   hourPerformanceVOList?: Days<HourCost>;
 };
 
 /** The changes against the period before, and against the same days of last year. */
-type Settled = Figures<`orderRealAmount${'Qoq' | 'Yoy' | 'Diff' | 'YearDiff'}`>;
-type McnSettledIncome = Settled & {
+export type SettledChanges = Figures<`orderRealAmount${'Qoq' | 'Yoy' | 'Diff' | 'YearDiff'}`>;
+export type McnSettledIncome = SettledChanges & {
   receiveOrderVO?: {totalCost?: number | null; realIncomeVOList?: Days<DayAmount>} | null;
 };
 
 /** `name`: a department, salesperson, customer … */
 export type IncomeRow = {id: OptionValue; name: string; orderRealAmount?: number | null};
 export type RealtimeIncomeRow = IncomeRow & Figures<'yesterdayAmountQoq' | 'yesterdayAmountDiff'>;
-export type SettledIncomeRow = IncomeRow & Settled;
+export type SettledIncomeRow = IncomeRow & SettledChanges;
 
 /** The last three fields ask for the rows below a salesperson, a customer or an institution. */
 export type IncomeQuery = Scope &
@@ -76,18 +73,19 @@ export type McnPerformance = Figures<
   | 'activeCustomerNum'
   | 'customerArpu'
 >;
+export type ActiveCustomerDay = {date: string; activeCustomerNum?: number | null};
 export type McnPerformanceTrend = {
-  performanceList?: Days<{date: string; performanceCost?: number | null}>;
-  customerList?: Days<{date: string; activeCustomerNum?: number | null}>;
+  performanceList?: Days<DayCost>;
+  customerList?: Days<ActiveCustomerDay>;
 };
 
 export type McnDepartment = {departmentName?: string | null} & Figures<
   'performanceCost' | 'performanceCostQoq' | 'yesPerformanceCost' | 'yesPerformanceCostQoq'
 >;
-type McnDepartmentTrend = {
+export type McnDepartmentTrend = {
   departmentId: OptionValue;
   name?: string | null;
-  datePerformanceVOList?: readonly {date: string; performanceCost?: number | null}[] | null;
+  datePerformanceVOList?: Days<DayCost>;
 };
 
 export type McnInstitution = {
@@ -111,7 +109,7 @@ export const mcnApi = {
     '/appMetrics/mcn/order/future/detail',
     'MCN_ORDER_FUTURE_AMOUNT_DETAIL',
   ),
-  getMcnOrderIncome: endpoint<Scope & OfPeriod, McnOrderIncome>(
+  getMcnOrderIncome: endpoint<Scope & OfPeriod, {orderIncomeVOList?: readonly ClassIncome[] | null}>(
     '/appMetrics/mcn/order/income',
     'MCN_ORDER_INCOME_AMOUNT',
   ),
@@ -124,7 +122,7 @@ export const mcnApi = {
     '/appMetrics/mcn/order/realtime',
     'MCN_ORDER_AMOUNT_REALTIME',
   ),
-  getMcnOrderRealtimeDetail: endpoint<IncomeQuery, {detailVOList?: readonly RealtimeIncomeRow[] | null}>(
+  getMcnOrderRealtimeDetail: endpoint<IncomeQuery, Details<RealtimeIncomeRow>>(
     '/appMetrics/mcn/order/realtime/detail',
     'MCN_ORDER_AMOUNT_DETAIL_REALTIME',
   ),

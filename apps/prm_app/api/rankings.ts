@@ -19,6 +19,10 @@ export type RankingRow = {
   | `b${2 | 3 | 4 | 5 | 6 | 7}dPerformanceCost`
 >;
 
+export type RankingAnswer = Partial<
+  Record<'companyPerformanceList' | 'performanceList', readonly RankingRow[] | null>
+>;
+
 export type RankingQuery = Scope & DateRangeValue & {firstIndustryId?: number; secondIndustryId?: number};
 
 /** The agent whose customers are asked for, or the customer whose agents are. The fields differ between rankings. */
@@ -35,10 +39,7 @@ export type Ranking = Endpoint<RankingQuery & SortedSearch & BelowQuery, readonl
 const columnName = (key: string) => key.replaceAll(/[A-Z]/g, capital => `_${capital}`).toUpperCase();
 
 function ranking(path: string, cardCategory: string): Ranking {
-  const ask = endpoint<
-    Parameters<Ranking>[0],
-    Partial<Record<'companyPerformanceList' | 'performanceList', readonly RankingRow[] | null>>
-  >(path, cardCategory);
+  const ask = endpoint<Parameters<Ranking>[0], RankingAnswer>(path, cardCategory);
   const askRows: Ranking = async ({sortBy, ...query}, options) => {
     const answer = await ask({...query, ...(sortBy && {sortBy: columnName(sortBy)})}, options);
     return answer?.companyPerformanceList ?? answer?.performanceList ?? [];

@@ -10,11 +10,14 @@ export type GameIndustry = (typeof gameIndustries)[number]['value'];
 
 type Day<Name extends string> = {date: string} & Figures<Name>;
 
-export type ClosureTrend = {datePerformanceVOList?: readonly Day<'closureCnt'>[] | null};
+export type ClosureDay = Day<'closureCnt'>;
+export type ClosureTrend = {datePerformanceVOList?: readonly ClosureDay[] | null};
 
+export type AdApprovalDay = Day<'adAuditPassRate'>;
+export type TaskApprovalDay = Day<'taskAuditPassRate'>;
 export type ApprovalRates = {
-  adVOList?: readonly Day<'adAuditPassRate'>[] | null;
-  taskVOList?: readonly Day<'taskAuditPassRate'>[] | null;
+  adVOList?: readonly AdApprovalDay[] | null;
+  taskVOList?: readonly TaskApprovalDay[] | null;
 };
 
 export type BrokenAgent = {firstAgentCompanyName?: string | null; closureCnt?: number | null};

@@ -2,7 +2,7 @@ import type {OptionValue} from '@library/shared/pickers';
 import type {BelowFields} from './costDimensions';
 import {type Endpoint, endpoint} from './client';
 import type {Comparison, Figures, Levels, MarketRow, Performance} from './consumption';
-import type {Scope} from './endpoints';
+import type {Details, Scope} from './endpoints';
 import {type CostFilters, optionOr, readCostFilters} from './options';
 
 export const SearchType = {all: 1, ad: 2} as const;
@@ -40,9 +40,8 @@ export type SearchRow = {id: OptionValue; name: string} & Figures<
 >;
 
 type SearchDetailQuery = Scope & SearchFilters & BelowFields & {dimension: number};
-type SearchDetail = {detailVOList?: readonly SearchRow[] | null};
 
-const getSearchPerformanceDetail = endpoint<Omit<SearchDetailQuery, 'activeTab'>, SearchDetail>(
+const getSearchPerformanceDetail = endpoint<Omit<SearchDetailQuery, 'activeTab'>, Details<SearchRow>>(
   '/appMetrics/search/performance/detail',
   'SEARCH_PERFORMANCE_DETAIL',
 );
@@ -50,7 +49,7 @@ const getSearchAnalyseDetail: typeof getSearchPerformanceDetail = endpoint(
   '/appMetrics/search/analyse/detail',
   'SEARCH_ANALYSE_DETAIL',
 );
-const getSearchDetail: Endpoint<SearchDetailQuery, SearchDetail> = ({activeTab, ...query}, options) =>
+const getSearchDetail: Endpoint<SearchDetailQuery, Details<SearchRow>> = ({activeTab, ...query}, options) =>
   (activeTab === SearchType.all ? getSearchPerformanceDetail : getSearchAnalyseDetail)(query, options);
 
 export const searchApi = {

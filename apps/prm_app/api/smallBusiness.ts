@@ -17,10 +17,8 @@ export type ConnectionRow = Connection & {name?: string | null};
 
 /** A figure of a period, and its change against the one before. */
 export type Compared = Figures<'value' | 'ratio'>;
-export type NamedTrend = {
-  name?: string | null;
-  list?: readonly {date: string; value?: number | null}[] | null;
-};
+export type TrendDay = {date: string; value?: number | null};
+export type NamedTrend = {name?: string | null} & List<TrendDay>;
 
 const getDetail = endpoint<Scope & {showType: ShowType}, List<ConnectionRow>>(
   '/appMetrics/smb/self-customer-connection/detail',
@@ -31,8 +29,10 @@ const getSmbSelfCustomerConnectionDetail: Endpoint<Scope & {dimension: ShowType}
   options,
 ) => getDetail({...scope, showType: dimension}, options);
 
-type Company = {agentCompanyId: OptionValue; agentCompanyName: string};
-const findCompanies = endpoint<{agentCompanyName: string}, readonly Company[]>('/appMetrics/company/list');
+export type AgentCompany = {agentCompanyId: OptionValue; agentCompanyName: string};
+const findCompanies = endpoint<{agentCompanyName: string}, readonly AgentCompany[]>(
+  '/appMetrics/company/list',
+);
 
 /** Gives a line for each name, and no line if there are none. */
 function trends(path: string, cardCategory: string): Endpoint<PeriodQuery, readonly NamedTrend[]> {
@@ -48,7 +48,7 @@ export const smallBusinessApi = {
   getSmbSelfCustomerConnectionDetail,
   searchCompany: async (agentCompanyName: string): Promise<readonly Option[]> => {
     const companies = await findCompanies({agentCompanyName});
-    return listOf<Company>(companies).map(company => ({
+    return listOf<AgentCompany>(companies).map(company => ({
       value: company.agentCompanyId,
       label: company.agentCompanyName,
     }));

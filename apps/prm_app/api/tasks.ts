@@ -2,6 +2,7 @@ import {isRecord} from '@library/core/isRecord';
 import type {Option} from '@library/shared/pickers';
 import {endpoint} from './client';
 import type {Figures, PeriodQuery} from './consumption';
+import type {Details} from './endpoints';
 import {type DateDimension, optionOr, periods} from './options';
 import {type ForRoles, RoleId, seenByUser} from './roles';
 
@@ -41,11 +42,8 @@ export type TaskProgress = Figures<
   | 'performanceCostMom'
   | 'performanceCostMolm'
 >;
-export type SingleTrend = {
-  singleDatePerformanceList?:
-    | readonly ({date: string} & Figures<'performanceCost' | 'performanceCostMolm'>)[]
-    | null;
-};
+export type SingleTaskDay = {date: string} & Figures<'performanceCost' | 'performanceCostMolm'>;
+export type SingleTrend = {singleDatePerformanceList?: readonly SingleTaskDay[] | null};
 
 export type TaskQuery = PeriodQuery & {performanceTaskTab: TaskTab};
 export type TaskRow = {departmentName?: string | null} & Figures<
@@ -81,7 +79,7 @@ export const taskApi = {
     '/appMetrics/tavrin/performance',
     'TAVRIN_PERFORMANCE',
   ),
-  getTavrinPerformanceDetail: endpoint<TavrinQuery, {detailVOList?: readonly TavrinRow[] | null}>(
+  getTavrinPerformanceDetail: endpoint<TavrinQuery, Details<TavrinRow>>(
     '/appMetrics/tavrin/performance/detail',
     'TAVRIN_PERFORMANCE_DETAIL',
   ),

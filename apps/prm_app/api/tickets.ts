@@ -2,13 +2,16 @@ import {endpoint} from './client';
 import type {PeriodQuery} from './consumption';
 import type {List} from './endpoints';
 
+export type TicketDay = {date: string; ticketCnt?: number | null};
+/** The part of the day's tickets that is done: 0.1 is 10%. */
+export type FinishedDay = {date: string; finishRate?: number | null};
+
 export const ticketApi = {
-  getComplaintTicket: endpoint<PeriodQuery, List<{date: string; ticketCnt?: number | null}>>(
+  getComplaintTicket: endpoint<PeriodQuery, List<TicketDay>>(
     '/appMetrics/complaint-ticket',
     'COMPLAINT_TICKET',
   ),
-  /** The part of the day's tickets: 0.1 is 10%. */
-  getTicketFinishRate: endpoint<PeriodQuery, List<{date: string; finishRate?: number | null}>>(
+  getTicketFinishRate: endpoint<PeriodQuery, List<FinishedDay>>(
     '/appMetrics/ticket-finish-rate',
     'COMPLAINT_TICKET_FINISH_RATIO',
   ),

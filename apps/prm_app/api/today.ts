@@ -2,10 +2,10 @@ import type {OptionValue} from '@library/shared/pickers';
 import type {BelowFields} from './costDimensions';
 import {endpoint} from './client';
 import type {Figures, HourCost} from './consumption';
-import type {Scope} from './endpoints';
+import type {Details, Scope} from './endpoints';
 
 /** The costs since midnight, and their change against yesterday up to the same time: 0.1 is 10%. */
-type CostSoFar = Figures<'realtimeCost' | 'yesterdayQoq'>;
+export type CostSoFar = Figures<'realtimeCost' | 'yesterdayQoq'>;
 
 export type BusinessCost = CostSoFar & {bizLineName?: string | null};
 export type TodayPerformance = CostSoFar & {bizPerformanceVOList?: readonly BusinessCost[] | null};
@@ -27,8 +27,8 @@ export const todayApi = {
     '/appMetrics/today/performance/trend',
     'TODAY_PERFORMANCE_TREND',
   ),
-  getTodayPerformanceDetail: endpoint<
-    Scope & BelowFields & {dimension: number},
-    {detailVOList?: readonly TodayRow[] | null}
-  >('/appMetrics/today/performance/detail', 'TODAY_PERFORMANCE_DETAIL'),
+  getTodayPerformanceDetail: endpoint<Scope & BelowFields & {dimension: number}, Details<TodayRow>>(
+    '/appMetrics/today/performance/detail',
+    'TODAY_PERFORMANCE_DETAIL',
+  ),
 };

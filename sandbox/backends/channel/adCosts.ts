@@ -1,3 +1,16 @@
+import type {
+  AdCostDay,
+  AdCostRow,
+  AdCosts,
+  Comparison,
+  ComparisonSeries,
+  DepartmentRow,
+  Details,
+  List,
+  NativeAdCost,
+  NativeAdDay,
+  NativeAdRow,
+} from '../../../apps/prm_app/api';
 import {type Answer, type Call, type KnownFields, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {namedInScope} from '../../kinds/channel';
@@ -25,14 +38,12 @@ const nativeShare = ({query}: Call) => NATIVE * (taskTypes[query['taskType'] ?? 
 const nativeOf = (call: Call) => (accounts: readonly Account[]) =>
   partOf(runBy(call, accounts), nativeShare(call));
 
-const levelNames = {1: 'highLevel', 2: 'sameLevel'} as const;
-
 /** The highest costs come first, unless the caller wants another order. A row's details are asked for by its name. */
-function rowsFor(
+function rowsFor<Row extends {name?: string | null}>(
   call: Call,
   accounts: readonly Account[],
-  costsOf: (cost: number) => Record<string, number>,
-) {
+  rowOf: (name: string, cost: number) => Row,
+): Details<Row> {
   const {agentCustomerName, customerName} = call.query;
   const among = accounts.filter(
     account =>
@@ -44,7 +55,7 @@ function rowsFor(
   const rows = splitByDimension(call, among)
     .map(({name, accounts: own}) => ({name, cost: costInPeriod(call, own)}))
     .toSorted((one, other) => other.cost - one.cost)
-    .map(({name, cost}) => ({name, ...costsOf(cost)}));
+    .map(({name, cost}) => rowOf(name, cost));
   return {detailVOList: found(call, rows, 'name')};
 }
 
@@ -58,13 +69,16 @@ const detailFields: KnownFields = {
 const nativeFields: KnownFields = {selfOp: [0, 1, 2], taskType: [0, 1, 2, 3]};
 
 export const adCostRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/advertising2/performance': strict(figuresOf('ADVERTISING_PERFORMANCE'), call => ({
-    performanceList: costsByDay(call, accountsFor(call)).map(({date, cost}) => ({
-      date,
-      selfOpCost: cost * SECOND_GENERATION,
-      selfOpCostRate: cost > 0 ? SECOND_GENERATION : 0,
-    })),
-  })),
+  'GET /appMetrics/advertising2/performance': strict(
+    figuresOf('ADVERTISING_PERFORMANCE'),
+    (call): AdCosts => ({
+      performanceList: costsByDay(call, accountsFor(call)).map(({date, cost}): AdCostDay => ({
+        date,
+        selfOpCost: cost * SECOND_GENERATION,
+        selfOpCostRate: cost > 0 ? SECOND_GENERATION : 0,
+      })),
+    }),
+  ),
   'GET /appMetrics/advertising2/performance/detail': strict(
     figuresOf('ADVERTISING_PERFORMANCE_DETAIL', {
       ...detailFields,
@@ -72,7 +86,8 @@ export const adCostRoutes: Readonly<Record<string, Answer>> = {
       ...sortedBy('selfOpCost', 'selfOpCostRate'),
     }),
     call =>
-      rowsFor(call, accountsFor(call), cost => ({
+      rowsFor(call, accountsFor(call), (name, cost): AdCostRow => ({
+        name,
         selfOpCost: cost * SECOND_GENERATION,
         selfOpCostRate: SECOND_GENERATION,
       })),
@@ -82,7 +97,8 @@ export const adCostRoutes: Readonly<Record<string, Answer>> = {
     call => {
       const native = nativeShare(call);
       const soft = native * SOFT;
-      return rowsFor(call, costAccountsFor(call), cost => ({
+      return rowsFor(call, costAccountsFor(call), (name, cost): NativeAdRow => ({
+        name,
         nativeCost: cost * native,
         nativeCostRate: native,
         nativeSoftCost: cost * soft,
@@ -90,34 +106,40 @@ export const adCostRoutes: Readonly<Record<string, Answer>> = {
       }));
     },
   ),
-  'GET /appMetrics/performance/origin/ad': strict(figuresOf('ORIGIN_AD', nativeFields), call => {
-    const spenders = nativeOf(call)(accountsFor(call));
-    const {cost, yesterday, yesterdayRatio} = spentBy(call, spenders);
-    return {
-      nativeCost: cost,
-      yesterdayNativeCost: yesterday,
-      yesterdayNativeCostQoq: yesterdayRatio,
-      performanceList: costsByDay(call, spenders).map(day => ({
-        date: day.date,
-        nativeCost: day.cost,
-        nativeCostRate: day.cost > 0 ? nativeShare(call) : 0,
-      })),
-    };
-  }),
+  'GET /appMetrics/performance/origin/ad': strict(
+    figuresOf('ORIGIN_AD', nativeFields),
+    (call): NativeAdCost => {
+      const spenders = nativeOf(call)(accountsFor(call));
+      const {cost, yesterday, yesterdayRatio} = spentBy(call, spenders);
+      return {
+        nativeCost: cost,
+        yesterdayNativeCost: yesterday,
+        yesterdayNativeCostQoq: yesterdayRatio,
+        performanceList: costsByDay(call, spenders).map((day): NativeAdDay => ({
+          date: day.date,
+          nativeCost: day.cost,
+          nativeCostRate: day.cost > 0 ? nativeShare(call) : 0,
+        })),
+      };
+    },
+  ),
   'GET /appMetrics/performance/origin/ad/comparison': strict(
     figuresOf('ORIGIN_AD_COMPARISON', {...nativeFields, ...levels}),
-    call => ({
+    (call): Comparison => ({
       performanceList: [
         {type: 'self', performanceList: performanceDays(call, nativeOf(call)(accountsFor(call)))},
-        ...comparedDays(call, nativeOf(call)).map(({type, name, performanceList}) => ({
-          type: levelNames[type],
+        ...comparedDays(call, nativeOf(call)).map(({type, name, performanceList}): ComparisonSeries => ({
+          type: type === 1 ? 'highLevel' : 'sameLevel',
           departmentName: name,
           performanceList,
         })),
       ],
     }),
   ),
-  'GET /appMetrics/performance/origin/ad/table': strict(figuresOf('ORIGIN_AD_TABLE', nativeFields), call => ({
-    list: teamsOf(call, nativeOf(call)),
-  })),
+  'GET /appMetrics/performance/origin/ad/table': strict(
+    figuresOf('ORIGIN_AD_TABLE', nativeFields),
+    (call): List<DepartmentRow> => ({
+      list: teamsOf(call, nativeOf(call)),
+    }),
+  ),
 };

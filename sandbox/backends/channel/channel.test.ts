@@ -201,11 +201,11 @@ it('counts the scores of teams, and of people where there are none', () => {
 });
 
 it('lists as many courses as the score says are still to be done', () => {
-  for (const [person, left] of [
-    [1000002, 3],
-    [1000051, 2],
+  for (const [person, score, left] of [
+    [1000002, 25, 3],
+    [1000051, 50, 2],
   ] as const) {
-    expect(ask('/appMetrics/score/study/personal', person).demandCntRemain).toBe(left);
+    expect(ask('/appMetrics/score/study/personal', person).demandScore).toBe(score);
     expect(ask('/appMetrics/score/study/not_complete_course', person).list).toHaveLength(left);
   }
 });

@@ -1,5 +1,12 @@
-import {type Answer, strict} from '../../backend';
-import {accountsBy} from '../../world/accounts';
+import type {
+  DrainageDay,
+  DrainageIndustries,
+  DrainageIndustry,
+  DrainagePlatform,
+  DrainagePlatforms,
+} from '../../../apps/prm_app/api';
+import {type Answer, type Call, strict} from '../../backend';
+import {type Account, accountsBy} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {figuresOf, ofCustomers} from './known';
 import {costInPeriod, costsByDay} from './period';
@@ -7,29 +14,32 @@ import {costAccountsFor} from './scope';
 
 const platforms = {山海商城: 0.45, 青禾优选: 0.35, 其他平台: 0.2};
 
+const daysOf = (call: Call, accounts: readonly Account[]) =>
+  costsByDay(call, channelShare(accounts, 'drainage')).map(({date, cost}): DrainageDay => ({date, cost}));
+
 export const drainageRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/drainage-e-commerce/industry': strict(
     figuresOf('DRAINAGE_E_COMMERCE_INDUSTRY', ofCustomers),
-    call => {
+    (call): DrainageIndustries => {
       const accounts = costAccountsFor(call);
-      const all = channelShare(accounts, 'drainage');
+      const totalCost = costInPeriod(call, channelShare(accounts, 'drainage'));
       return {
-        totalVO: {totalCost: costInPeriod(call, all), dateVOList: costsByDay(call, all)},
-        industryVOList: accountsBy('industry', accounts).map(industry => ({
+        totalVO: {totalCost, dateVOList: daysOf(call, accounts)},
+        industryVOList: accountsBy('industry', accounts).map((industry): DrainageIndustry => ({
           firstIndustryId: industry.id,
           firstIndustryName: industry.name,
-          dateVOList: costsByDay(call, channelShare(industry.accounts, 'drainage')),
+          dateVOList: daysOf(call, industry.accounts),
         })),
       };
     },
   ),
   'GET /appMetrics/drainage-e-commerce/platform': strict(
     figuresOf('DRAINAGE_E_COMMERCE_PLATFORM', ofCustomers),
-    call => {
+    (call): DrainagePlatforms => {
       const total = costInPeriod(call, channelShare(costAccountsFor(call), 'drainage'));
       return {
         totalPerformance: total,
-        platformVOList: Object.entries(platforms).map(([platformName, costRate]) => ({
+        platformVOList: Object.entries(platforms).map(([platformName, costRate]): DrainagePlatform => ({
           platformName,
           platformCost: total * costRate,
           costRate,

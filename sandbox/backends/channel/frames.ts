@@ -1,6 +1,7 @@
-import {type Answer, type Call, type KnownFields, Refusal, strict} from '../../backend';
+import type {Frame, frameApi, FrameClaim, List} from '../../../apps/prm_app/api';
+import {type Answer, type AnswerTo, type Call, type KnownFields, Refusal, strict} from '../../backend';
 import {seenDepartment, seenPerson} from '../../kinds/business';
-import {type Account, accountsBy} from '../../world/accounts';
+import {accountsBy} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
 import {found} from './found';
@@ -41,33 +42,20 @@ function claimsOf(call: Call, policy: Policy) {
   if (!share) throw new Refusal(400, '框架类型不存在');
   const costs = costsAt(call.world.now());
   const days = daysUntil(policy.end);
-  const spentOn = (accounts: readonly Account[], part: number) =>
-    part * costs.inPeriod(accounts, {from: START, to: lastDayOf(call, policy)});
   return accountsBy('agent', accountsFor(call)).map(({id, name, accounts}) => {
     const {brand, bid, corrib} = share;
+    const spentOn = (part: number) =>
+      part * costs.inPeriod(accounts, {from: START, to: lastDayOf(call, policy)});
     const daily = sumOf(accounts, account => account.yesterday) * (brand + bid + corrib);
     const promised = daily * days * (promisedParts[Number(id) % promisedParts.length] ?? 1);
-    const spent = spentOn(accounts, brand + bid + corrib);
-    return {
-      name,
-      signFrameAmount: promised,
-      signFrameFinishAmount: spent,
-      signFrameFinishRate: spent / promised,
-      isFinish: spent >= promised,
-      isOverProgress: spent / promised > timeProgress(call, policy),
-      ...(brand > 0 && {
-        signFrameFinishBrandAmount: spentOn(accounts, brand),
-        signFrameFinishBidAmount: spentOn(accounts, bid),
-        signFrameFinishCorribAmount: spentOn(accounts, corrib),
-      }),
-    };
+    return {name, promised, spent: spentOn(brand + bid + corrib), spentOn};
   });
 }
 
-/** The sums of the claims on one or more frames. */
-function frameOf(policyName: string, claims: ReturnType<typeof claimsOf>) {
-  const promised = sumOf(claims, claim => claim.signFrameAmount);
-  const spent = sumOf(claims, claim => claim.signFrameFinishAmount);
+/** The sums of the claims on one or more frames. A single one is compared with the time that has passed. */
+function frameOf(policyName: string, claims: ReturnType<typeof claimsOf>, passed?: number): Frame {
+  const promised = sumOf(claims, claim => claim.promised);
+  const spent = sumOf(claims, claim => claim.spent);
   const signFrameAmount = promised / CLAIMED;
   const progress = signFrameAmount > 0 ? spent / signFrameAmount : 0;
   return {
@@ -76,6 +64,7 @@ function frameOf(policyName: string, claims: ReturnType<typeof claimsOf>) {
     grandProgressTag: `${(progress * 100).toFixed(2)}%`,
     signFrameFinishRate: promised > 0 ? spent / promised : 0,
     isFinish: progress >= 1,
+    isOverProgress: passed === undefined ? undefined : progress > passed,
   };
 }
 
@@ -92,27 +81,16 @@ export const frameRoutes: Readonly<Record<string, Answer>> = {
       ...fieldsOf('FRAME_PERFORMANCE'),
       ...sortedBy('signFrameAmount', 'signFrameFinishRate', 'isFinish', 'isOverProgress'),
     },
-    call => {
-      const {sortBy = '', sortType} = call.query;
-      const ofPolicies = policies.map(policy => ({policy, claims: claimsOf(call, policy)}));
-      const rows = ofPolicies.map(({policy, claims}) => {
-        const frame = frameOf(policy.policyName, claims);
-        return {
-          ...frame,
-          isOverProgress: Number.parseFloat(frame.grandProgressTag) / 100 > timeProgress(call, policy),
-        };
-      });
-      const valueOf = (row: (typeof rows)[number]) => Number(row[sortBy as keyof typeof row]);
-      const way = {ASCEND: 1, DESCEND: -1}[sortType ?? ''] ?? 0;
-      return {
-        list: [
-          frameOf(
-            '合计',
-            ofPolicies.flatMap(({claims}) => claims),
-          ),
-          ...rows.toSorted((one, other) => way * (valueOf(one) - valueOf(other)) || 0),
-        ],
-      };
+    (call): List<Frame> => {
+      const all = policies.map(policy => ({policy, claims: claimsOf(call, policy)}));
+      const rows = all.map(({policy, claims}) =>
+        frameOf(policy.policyName, claims, timeProgress(call, policy)),
+      );
+      const sum = frameOf(
+        '合计',
+        all.flatMap(({claims}) => claims),
+      );
+      return {list: [sum, ...found(call, rows, 'policyName')]};
     },
   ),
   'GET /appMetrics/frame/amount/claim': strict(
@@ -121,12 +99,24 @@ export const frameRoutes: Readonly<Record<string, Answer>> = {
       policyName: policies.map(({policyName}) => policyName),
       searchName: 'any',
     },
-    call => {
+    (call): AnswerTo<typeof frameApi.getFrameAmountClaim> => {
       const policy = policies.find(one => one.policyName === call.query['policyName']);
       if (!policy) throw new Refusal(400, '政策不存在');
       const claims = claimsOf(call, policy);
-      const whole = frameOf(policy.policyName, claims).signFrameAmount;
-      const rows = claims.map(claim => ({...claim, claimRate: claim.signFrameAmount / whole}));
+      const whole = sumOf(claims, claim => claim.promised) / CLAIMED;
+      const hasKinds = call.query['category'] === 'brand';
+      const rows = claims.map(({name, promised, spent, spentOn}): FrameClaim => ({
+        name,
+        claimRate: promised / whole,
+        signFrameAmount: promised,
+        signFrameFinishAmount: spent,
+        signFrameFinishRate: spent / promised,
+        isFinish: spent >= promised,
+        isOverProgress: spent / promised > timeProgress(call, policy),
+        signFrameFinishBrandAmount: hasKinds ? spentOn(shares.brand.brand) : undefined,
+        signFrameFinishBidAmount: hasKinds ? spentOn(shares.brand.bid) : undefined,
+        signFrameFinishCorribAmount: hasKinds ? spentOn(shares.brand.corrib) : undefined,
+      }));
       return {claimVOList: found(call, rows, 'name')};
     },
   ),

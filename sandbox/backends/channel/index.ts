@@ -1,3 +1,4 @@
+import type {CardGroup} from '../../../apps/prm_app/api';
 import {type Answer, type Backend, businessEnvelope, joinTables, needing} from '../../backend';
 import {cardGroups} from '../../world/channel';
 import {adCostRoutes} from './adCosts';
@@ -24,7 +25,7 @@ import {taskRoutes} from './tasks';
 
 const groups: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/card-group': () =>
-    Object.entries(cardGroups).map(([groupName, codes]) => ({
+    Object.entries(cardGroups).map(([groupName, codes]): CardGroup => ({
       groupName,
       cardLabels: codes.map(code => ({code})),
     })),

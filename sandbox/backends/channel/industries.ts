@@ -1,11 +1,19 @@
 import {listText} from '../../kinds/values';
-import {type Answer, type Call, strict} from '../../backend';
+import type {
+  Comparison,
+  ComparisonSeries,
+  industryApi,
+  IndustryPerformance,
+  IndustryRow,
+} from '../../../apps/prm_app/api';
+import {type Answer, type AnswerTo, type Call, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {industry, secondIndustry} from '../../kinds/channel';
 import {type Account, accountsBy, type AccountSet, isActive} from '../../world/accounts';
 import {accountsFor} from './scope';
 import {figuresOf, levels, ownDays} from './known';
-import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy} from './spending';
+import {costInPeriod} from './period';
+import {comparedDays, marketRatio, performanceDays, performanceOf, spentBy} from './spending';
 
 const industryIds = {
   firstIndustryIds: listText(industry),
@@ -14,27 +22,20 @@ const industryIds = {
 
 const idsIn = (text: string | undefined): unknown => JSON.parse(text || '[]');
 
+const costOf = (call: Call, {accounts}: AccountSet) => costInPeriod(call, accounts);
+
 /** The accounts of each industry, of the first or second level, that the caller names. The highest costs come first. */
 function industriesFor(call: Call) {
   const {firstIndustryIds, secondIndustryIds} = call.query;
-  const accounts = accountsFor(call).filter(isActive);
-  const costOf = (set: AccountSet) => spentBy(call, set.accounts).cost;
-  const wanted = (sets: readonly AccountSet[], ids: string | undefined) =>
-    sets.filter(({id}) => isAmong(idsIn(ids), id)).toSorted((one, other) => costOf(other) - costOf(one));
-  if (!secondIndustryIds)
-    return wanted(accountsBy('industry', accounts), firstIndustryIds).map(first => ({
-      ids: {firstIndustryId: first.id},
-      names: {firstIndustryName: first.name},
-      accounts: first.accounts,
+  const wanted = idsIn(secondIndustryIds || firstIndustryIds);
+  return accountsBy(secondIndustryIds ? 'secondIndustry' : 'industry', accountsFor(call).filter(isActive))
+    .filter(({id}) => isAmong(wanted, id))
+    .toSorted((one, other) => costOf(call, other) - costOf(call, one))
+    .map(set => ({
+      first: set.accounts[0]?.company?.industry,
+      second: secondIndustryIds ? set : undefined,
+      accounts: set.accounts,
     }));
-  return wanted(accountsBy('secondIndustry', accounts), secondIndustryIds).map(second => {
-    const first = second.accounts[0]?.company?.industry;
-    return {
-      ids: {firstIndustryId: first?.code, secondIndustryId: second.id},
-      names: {firstIndustryName: first?.name, secondIndustryName: second.name},
-      accounts: second.accounts,
-    };
-  });
 }
 
 const isIn =
@@ -43,52 +44,57 @@ const isIn =
     isAmong(idsIn(query['firstIndustryIds']), company?.industry.code) &&
     isAmong(idsIn(query['secondIndustryIds']), company?.secondIndustry);
 
-const byCost = (one: {performanceCost: number}, other: {performanceCost: number}) =>
-  other.performanceCost - one.performanceCost;
-
 export const industryRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/industry/performance': strict(figuresOf('INDUSTRY_PERFORMANCE', industryIds), call => ({
-    performanceList: industriesFor(call).map(({ids, accounts}) => ({
-      ...ids,
-      performanceList: performanceDays(call, accounts),
-    })),
-  })),
+  'GET /appMetrics/industry/performance': strict(
+    figuresOf('INDUSTRY_PERFORMANCE', industryIds),
+    (call): AnswerTo<typeof industryApi.getIndustryPerformance> => ({
+      performanceList: industriesFor(call).map(({first, second, accounts}): IndustryPerformance => ({
+        firstIndustryId: first?.code,
+        secondIndustryId: second && Number(second.id),
+        performanceList: performanceDays(call, accounts),
+      })),
+    }),
+  ),
   'GET /appMetrics/industry/performance/comparison': strict(
     figuresOf('INDUSTRY_PERFORMANCE_COMPARISON', {...industryIds, ...levels}),
-    call => ({
+    (call): Comparison => ({
       performanceList: comparedDays(call, accounts => accounts.filter(isIn(call))).map(
-        ({name, ...series}) => ({...series, departmentName: name}),
+        ({name, ...series}): ComparisonSeries => ({...series, departmentName: name}),
       ),
     }),
   ),
   'GET /appMetrics/industry/performance/table': strict(
     figuresOf('INDUSTRY_PERFORMANCE_TABLE', industryIds),
-    call => ({
-      performanceList: industriesFor(call).map(({names, accounts}) => {
-        const figures = performanceOf(call, accounts);
-        return {
-          ...names,
-          ...figures,
-          ...besideMarket(call, figures.performanceAvgRatio, [
-            'largeCapPerformanceAvgRatio',
-            'largeCapPerformanceDiffCost',
-          ]),
-        };
-      }),
-    }),
+    (call): AnswerTo<typeof industryApi.getIndustryPerformanceTable> => {
+      const ofMarket = marketRatio(call);
+      return {
+        performanceList: industriesFor(call).map(({first, second, accounts}): IndustryRow => {
+          const spent = spentBy(call, accounts);
+          return {
+            firstIndustryName: first?.name,
+            secondIndustryName: second?.name,
+            ...performanceOf(spent),
+            yesPerformanceRatio: spent.yesterdayRatio,
+            largeCapPerformanceAvgRatio: ofMarket,
+            largeCapPerformanceAvgRatioName: '大盘日均环比',
+            largeCapPerformanceDiffCost: spent.averageRatio - ofMarket,
+            largeCapPerformanceDiffCostName: '与大盘差值',
+          };
+        }),
+      };
+    },
   ),
   'GET /appMetrics/sorted/industry': strict(
     figuresOf('PERFORMANCE_SORTED_INDUSTRY', {...ownDays, firstIndustryId: industry}),
-    call => {
+    (call): AnswerTo<typeof industryApi.getSortedIndustry> => {
       const {firstIndustryId} = call.query;
       const accounts = accountsFor(call).filter(
         account => isActive(account) && isAmong(firstIndustryId, account.company?.industry.code),
       );
       return {
         dataList: accountsBy(firstIndustryId ? 'secondIndustry' : 'industry', accounts)
-          .map(({id, name, accounts: among}) => ({id, name, performanceCost: spentBy(call, among).cost}))
-          .toSorted(byCost)
-          .map(({id, name}) => ({industryId: id, industryName: name})),
+          .toSorted((one, other) => costOf(call, other) - costOf(call, one))
+          .map(({id, name}) => ({industryId: Number(id), industryName: name})),
       };
     },
   ),

@@ -1,4 +1,23 @@
-import {type Answer, type Call, type KnownFields, strict} from '../../backend';
+import type {
+  ActiveCustomerDay,
+  ClassIncome,
+  CustomerDay,
+  DayAmount,
+  Details,
+  FutureOrderRow,
+  IncomeRow,
+  mcnApi,
+  McnOrderFuture,
+  McnPerformance,
+  McnPerformanceTrend,
+  McnRealtimeIncome,
+  McnSettledIncome,
+  OrderIncomeRow,
+  RealtimeIncomeRow,
+  SettledChanges,
+  SettledIncomeRow,
+} from '../../../apps/prm_app/api';
+import {type Answer, type AnswerTo, type Call, type KnownFields, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {inScope, namedInScope} from '../../kinds/channel';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
@@ -6,10 +25,11 @@ import {channelShare, partOf} from '../../world/channel';
 import {costsAt, type Spender} from '../../world/costs';
 import {addDays, daysOf} from '../../world/dates';
 import {splitByDimension} from './split';
-import {found} from './found';
-import {comparedCosts, periodFor} from './period';
+import {found, highestFirst} from './found';
+import {comparedCosts, costInPeriod, periodFor} from './period';
 import {figuresOf, ofToday, ownDays, sortedBy} from './known';
 import {accountsFor} from './scope';
+import {performanceDays, performanceHours} from './spending';
 
 type Part = {id: number | string; name: string; spenders: readonly Spender[]; customers: number};
 
@@ -75,32 +95,28 @@ function incomeParts(call: Call): readonly Part[] {
 }
 
 /** Rounds off the errors of floating point: the growth of a share must equal that of the whole. */
-const exact = <Figures extends object>(figures: Figures) =>
+const exact = <Row extends object>(row: Row) =>
   Object.fromEntries(
-    Object.entries(figures).map(([name, value]) => [name, Number(value.toFixed(6))]),
-  ) as Figures;
+    Object.entries(row).map(([name, value]) => [
+      name,
+      typeof value === 'number' ? Number(value.toFixed(6)) : value,
+    ]),
+  ) as Row;
 
 /** The highest amounts come first, unless the caller wants another order. */
-function incomeRows(call: Call, amountsOf: (spenders: readonly Spender[]) => {orderRealAmount: number}) {
-  const rows = incomeParts(call).map(({id, name, spenders}) => ({id, name, ...exact(amountsOf(spenders))}));
-  return found(
-    call,
-    rows.toSorted((one, other) => other.orderRealAmount - one.orderRealAmount),
-    'name',
-  );
+function incomeRows<Row extends IncomeRow>(call: Call, rowOf: (part: Part) => Row) {
+  const rows = incomeParts(call).map(part => exact(rowOf(part)));
+  return found(call, highestFirst(rows, 'orderRealAmount'), 'name');
 }
 
-function receivedOf(call: Call) {
+function changesOf(call: Call, spenders: readonly Spender[]): SettledChanges {
   const {ofPeriod, besideLastYear} = comparedCosts(call);
-  return (spenders: readonly Spender[]) => {
-    const [period, lastYear] = [ofPeriod(spenders), besideLastYear(spenders)];
-    return {
-      orderRealAmount: period.cost,
-      orderRealAmountQoq: period.ratio,
-      orderRealAmountDiff: period.diff,
-      orderRealAmountYoy: lastYear.ratio,
-      orderRealAmountYearDiff: lastYear.diff,
-    };
+  const [period, lastYear] = [ofPeriod(spenders), besideLastYear(spenders)];
+  return {
+    orderRealAmountQoq: period.ratio,
+    orderRealAmountDiff: period.diff,
+    orderRealAmountYoy: lastYear.ratio,
+    orderRealAmountYearDiff: lastYear.diff,
   };
 }
 
@@ -123,94 +139,109 @@ const orderParts = (call: Call, line: Line) =>
     ? partsBy(orderClasses, activeFor(call), line)
     : splitFor(call, activeFor(call), line);
 
-const highestFirst = <Row extends object>(rows: readonly Row[], amountOf: (row: Row) => number) =>
-  rows.toSorted((one, other) => amountOf(other) - amountOf(one));
-
 /** Customers' orders from MCN institutions, and the settled part of them. */
 export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
   // On each of the next days as much falls due as was settled yesterday.
-  'GET /appMetrics/mcn/order/future': strict(figuresOf('MCN_ORDER_FUTURE_AMOUNT', ofToday), call => {
-    const {today, yesterday, ofDay} = costsAt(call.world.now());
-    const accounts = activeFor(call);
-    const amount = ofDay(channelShare(accounts, 'settled'), yesterday);
-    const customerNum = customersOf(accounts);
-    const days = daysOf({from: addDays(today, 1), to: addDays(today, DUE_DAYS)});
-    return {
-      amountVO: {totalCost: amount * DUE_DAYS, realIncomeVOList: days.map(date => ({date, amount}))},
-      customerVO: {totalCount: customerNum, customerDateVOList: days.map(date => ({date, customerNum}))},
-    };
-  }),
+  'GET /appMetrics/mcn/order/future': strict(
+    figuresOf('MCN_ORDER_FUTURE_AMOUNT', ofToday),
+    (call): McnOrderFuture => {
+      const {today, yesterday, ofDay} = costsAt(call.world.now());
+      const accounts = activeFor(call);
+      const amount = ofDay(channelShare(accounts, 'settled'), yesterday);
+      const customerNum = customersOf(accounts);
+      const days = daysOf({from: addDays(today, 1), to: addDays(today, DUE_DAYS)});
+      return {
+        amountVO: {
+          totalCost: amount * DUE_DAYS,
+          realIncomeVOList: days.map((date): DayAmount => ({date, amount})),
+        },
+        customerVO: {
+          totalCount: customerNum,
+          customerDateVOList: days.map((date): CustomerDay => ({date, customerNum})),
+        },
+      };
+    },
+  ),
   'GET /appMetrics/mcn/order/future/detail': strict(
     figuresOf('MCN_ORDER_FUTURE_AMOUNT_DETAIL', {...ofToday, dimension: [1, 2, 3]}),
-    call => {
+    (call): AnswerTo<typeof mcnApi.getMcnOrderFutureDetail> => {
       const {yesterday, ofDay} = costsAt(call.world.now());
-      const rows = orderParts(call, 'settled').map(({name, spenders, customers}) => ({
+      const rows = orderParts(call, 'settled').map(({name, spenders, customers}): FutureOrderRow => ({
         name,
         next7DayAmount: ofDay(spenders, yesterday) * DUE_DAYS,
         customerNum: customers,
       }));
-      return {amountVOList: highestFirst(rows, row => row.next7DayAmount)};
+      return {amountVOList: highestFirst(rows, 'next7DayAmount')};
     },
   ),
-  'GET /appMetrics/mcn/order/income': strict(figuresOf('MCN_ORDER_INCOME_AMOUNT'), call => {
-    const {ofPeriod, byDay} = comparedCosts(call);
-    return {
-      orderIncomeVOList: partsBy(orderClasses, activeFor(call), 'orders').map(({name, spenders}) => ({
-        name,
-        totalCost: ofPeriod(spenders).cost,
-        dateIncomeVOList: byDay(spenders),
-      })),
-    };
-  }),
+  'GET /appMetrics/mcn/order/income': strict(
+    figuresOf('MCN_ORDER_INCOME_AMOUNT'),
+    (call): AnswerTo<typeof mcnApi.getMcnOrderIncome> => {
+      const {ofPeriod, byDay} = comparedCosts(call);
+      return {
+        orderIncomeVOList: partsBy(orderClasses, activeFor(call), 'orders').map(
+          ({name, spenders}): ClassIncome => ({
+            name,
+            totalCost: ofPeriod(spenders).cost,
+            dateIncomeVOList: byDay(spenders),
+          }),
+        ),
+      };
+    },
+  ),
   'GET /appMetrics/mcn/order/income/detail': strict(
     figuresOf('MCN_ORDER_INCOME_AMOUNT_DETAIL', {dimension: [1, 2, 3]}),
-    call => {
+    (call): AnswerTo<typeof mcnApi.getMcnOrderIncomeDetail> => {
       const {ofPeriod} = comparedCosts(call);
       const settled = orderParts(call, 'settled');
-      const rows = orderParts(call, 'orders').map(({name, spenders}, at) => {
+      const rows = orderParts(call, 'orders').map(({name, spenders}, at): OrderIncomeRow => {
         const orderIncomeAmount = ofPeriod(spenders).cost;
         const settledAmount = ofPeriod(settled[at]?.spenders ?? []).cost;
         return {name, orderIncomeAmount, notSettlementAmount: orderIncomeAmount - settledAmount};
       });
-      return {amountVOList: highestFirst(rows, row => row.orderIncomeAmount)};
+      return {amountVOList: highestFirst(rows, 'orderIncomeAmount')};
     },
   ),
-  'GET /appMetrics/mcn/order/realtime': strict(figuresOf('MCN_ORDER_AMOUNT_REALTIME', ofToday), call => {
-    const costs = costsAt(call.world.now());
-    const spenders = channelShare(activeFor(call), 'settled');
-    const {cost, ratio} = costs.soFar(spenders);
-    return {
-      totalAmount: cost,
-      totalAmountQoq: ratio / 100,
-      hourPerformanceVOList: Array.from({length: costs.hours}, (_, hour) => ({
-        hour: `${hour}:00`,
-        performanceCost: costs.ofHour(spenders, costs.today, hour),
-      })),
-    };
-  }),
+  'GET /appMetrics/mcn/order/realtime': strict(
+    figuresOf('MCN_ORDER_AMOUNT_REALTIME', ofToday),
+    (call): McnRealtimeIncome => {
+      const spenders = channelShare(activeFor(call), 'settled');
+      const {cost, ratio} = costsAt(call.world.now()).soFar(spenders);
+      return {
+        totalAmount: cost,
+        totalAmountQoq: ratio / 100,
+        hourPerformanceVOList: performanceHours(call, spenders),
+      };
+    },
+  ),
   'GET /appMetrics/mcn/order/realtime/detail': strict(
     figuresOf('MCN_ORDER_AMOUNT_DETAIL_REALTIME', {
       ...ofToday,
       ...ofIncome,
       ...sortedBy('yesterdayAmountQoq', 'yesterdayAmountDiff'),
     }),
-    call => {
+    (call): Details<RealtimeIncomeRow> => {
       const {soFar} = costsAt(call.world.now());
-      const detailVOList = incomeRows(call, spenders => {
+      const detailVOList = incomeRows(call, ({id, name, spenders}): RealtimeIncomeRow => {
         const {cost, ratio, diff} = soFar(spenders);
-        return {orderRealAmount: cost, yesterdayAmountQoq: ratio / 100, yesterdayAmountDiff: diff};
+        return {id, name, orderRealAmount: cost, yesterdayAmountQoq: ratio / 100, yesterdayAmountDiff: diff};
       });
       return {detailVOList};
     },
   ),
-  'GET /appMetrics/mcn/order/receive': strict(figuresOf('MCN_RECEIVE_ORDER_AMOUNT', ownDays), call => {
-    const spenders = channelShare(activeFor(call), 'settled');
-    const {orderRealAmount, ...compared} = receivedOf(call)(spenders);
-    return {
-      receiveOrderVO: {totalCost: orderRealAmount, realIncomeVOList: comparedCosts(call).byDay(spenders)},
-      ...compared,
-    };
-  }),
+  'GET /appMetrics/mcn/order/receive': strict(
+    figuresOf('MCN_RECEIVE_ORDER_AMOUNT', ownDays),
+    (call): McnSettledIncome => {
+      const spenders = channelShare(activeFor(call), 'settled');
+      return {
+        receiveOrderVO: {
+          totalCost: costInPeriod(call, spenders),
+          realIncomeVOList: comparedCosts(call).byDay(spenders),
+        },
+        ...changesOf(call, spenders),
+      };
+    },
+  ),
   'GET /appMetrics/mcn/order/receive/detail': strict(
     figuresOf('MCN_RECEIVE_ORDER_AMOUNT_DETAIL', {
       ...ownDays,
@@ -222,35 +253,45 @@ export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
         'orderRealAmountYearDiff',
       ),
     }),
-    call => ({
-      detailAmountList: incomeRows(call, receivedOf(call)),
+    (call): AnswerTo<typeof mcnApi.getMcnOrderReceiveDetail> => ({
+      detailAmountList: incomeRows(call, ({id, name, spenders}): SettledIncomeRow => ({
+        id,
+        name,
+        orderRealAmount: costInPeriod(call, spenders),
+        ...changesOf(call, spenders),
+      })),
     }),
   ),
 
-  'GET /appMetrics/mcn/performance/metric': strict(figuresOf('MCN_PERFORMANCE', ownDays), call => {
-    const {ofPeriod, ofYesterday} = comparedCosts(call);
-    const accounts = activeFor(call);
-    const spenders = channelShare(accounts, 'mcnAds');
-    const [period, yesterday] = [ofPeriod(spenders), ofYesterday(spenders)];
-    const activeCustomerNum = customersOf(accounts);
-    return {
-      periodPerformanceCost: period.cost,
-      periodPerformanceCostQoq: period.ratio,
-      yesterdayPerformanceCost: yesterday.cost,
-      yesterdayPerformanceCostQoq: yesterday.ratio,
-      avgCost: period.cost / daysOf(periodFor(call)).length,
-      avgCostQoq: period.averageRatio,
-      activeCustomerNum,
-      customerArpu: activeCustomerNum === 0 ? 0 : period.cost / activeCustomerNum,
-    };
-  }),
-  'GET /appMetrics/mcn/performance/trend': strict(figuresOf('MCN_PERFORMANCE_TREND', ownDays), call => {
-    const accounts = activeFor(call);
-    const days = comparedCosts(call).byDay(channelShare(accounts, 'mcnAds'));
-    const activeCustomerNum = customersOf(accounts);
-    return {
-      performanceList: days.map(({date, amount}) => ({date, performanceCost: amount})),
-      customerList: days.map(({date}) => ({date, activeCustomerNum})),
-    };
-  }),
+  'GET /appMetrics/mcn/performance/metric': strict(
+    figuresOf('MCN_PERFORMANCE', ownDays),
+    (call): McnPerformance => {
+      const {ofPeriod, ofYesterday} = comparedCosts(call);
+      const accounts = activeFor(call);
+      const spenders = channelShare(accounts, 'mcnAds');
+      const [period, yesterday] = [ofPeriod(spenders), ofYesterday(spenders)];
+      const activeCustomerNum = customersOf(accounts);
+      return {
+        periodPerformanceCost: period.cost,
+        periodPerformanceCostQoq: period.ratio,
+        yesterdayPerformanceCost: yesterday.cost,
+        yesterdayPerformanceCostQoq: yesterday.ratio,
+        avgCost: period.cost / daysOf(periodFor(call)).length,
+        avgCostQoq: period.averageRatio,
+        activeCustomerNum,
+        customerArpu: activeCustomerNum === 0 ? 0 : period.cost / activeCustomerNum,
+      };
+    },
+  ),
+  'GET /appMetrics/mcn/performance/trend': strict(
+    figuresOf('MCN_PERFORMANCE_TREND', ownDays),
+    (call): McnPerformanceTrend => {
+      const accounts = activeFor(call);
+      const activeCustomerNum = customersOf(accounts);
+      return {
+        performanceList: performanceDays(call, channelShare(accounts, 'mcnAds')),
+        customerList: daysOf(periodFor(call)).map((date): ActiveCustomerDay => ({date, activeCustomerNum})),
+      };
+    },
+  ),
 };

@@ -1,3 +1,4 @@
+import type {DayAmount} from '../../../apps/prm_app/api';
 import {type Call, Mistake} from '../../backend';
 import {costsAt, ratioOf, type Spender} from '../../world/costs';
 import {addDays, type Day, daysOf, monthStart, type Period, spanStart} from '../../world/dates';
@@ -53,7 +54,7 @@ export function comparedCosts(call: Call) {
     yearRatioOf: (spenders: readonly Spender[], day: Day) =>
       between(dayOnly(day), dayOnly(addDays(day, -365)))(spenders).ratio,
     byDay: (spenders: readonly Spender[]) =>
-      daysOf(period).map(date => ({date, amount: costs.ofDay(spenders, date)})),
+      daysOf(period).map((date): DayAmount => ({date, amount: costs.ofDay(spenders, date)})),
   };
 }
 

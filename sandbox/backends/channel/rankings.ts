@@ -1,3 +1,4 @@
+import type {RankingAnswer, RankingRow} from '../../../apps/prm_app/api';
 import {type Answer, type Call, type KnownFields, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {industry, inScope, namedInScope, secondIndustry} from '../../kinds/channel';
@@ -5,7 +6,7 @@ import {type Account, accountsBy, type AccountSet, isActive} from '../../world/a
 import {channelShare} from '../../world/channel';
 import {costsAt, type Spender} from '../../world/costs';
 import {addDays} from '../../world/dates';
-import {found} from './found';
+import {found, highestFirst} from './found';
 import {figuresOf, ownDays, sortedBy} from './known';
 import {comparedCosts} from './period';
 import {accountsFor} from './scope';
@@ -36,48 +37,52 @@ const rankedFor = (call: Call) => {
   );
 };
 
-const namesOf = (side: Side, {id, name}: AccountSet) =>
+const namesOf = (side: Side, {id, name}: AccountSet): RankingRow =>
   side === 'agent'
-    ? {firstAgentCompanyId: id, firstAgentCompanyName: name}
-    : {customerId: id, customerName: name};
+    ? {firstAgentCompanyId: Number(id), firstAgentCompanyName: name}
+    : {customerId: Number(id), customerName: name};
 
-const EARLIER_DAYS = [2, 3, 4, 5, 6, 7];
-
-function rowFigures(call: Call, spenders: readonly Spender[], whole: number) {
+function rowFigures(call: Call, spenders: readonly Spender[], whole: number): RankingRow {
   const {cost, ratio, yesterday, yesterdayRatio} = spentBy(call, spenders);
-  const costs = costsAt(call.world.now());
+  const {today, ofDay} = costsAt(call.world.now());
+  const costOf = (daysAgo: number) => ofDay(spenders, addDays(today, -daysAgo));
   return {
     yesPerformanceCost: yesterday,
     yesPerformanceCostRate: yesterdayRatio,
     performanceRatio: ratio,
     columnRatio: whole === 0 ? 0 : cost / whole,
-    ...Object.fromEntries(
-      EARLIER_DAYS.map(days => [
-        `b${days}dPerformanceCost`,
-        costs.ofDay(spenders, addDays(costs.today, -days)),
-      ]),
-    ),
+    b2dPerformanceCost: costOf(2),
+    b3dPerformanceCost: costOf(3),
+    b4dPerformanceCost: costOf(4),
+    b5dPerformanceCost: costOf(5),
+    b6dPerformanceCost: costOf(6),
+    b7dPerformanceCost: costOf(7),
   };
 }
 
-/** Column YES_PERFORMANCE_COST is the field `yesPerformanceCost`. */
-const fieldOf = (column: string) =>
-  column.toLowerCase().replaceAll(/_(.)/g, (_all, letter: string) => letter.toUpperCase());
+/** The columns by which callers sort. */
+const columns: Readonly<Record<string, keyof RankingRow>> = {
+  YES_PERFORMANCE_COST: 'yesPerformanceCost',
+  YES_PERFORMANCE_COST_RATE: 'yesPerformanceCostRate',
+  YES_SINGLE_PERFORMANCE_COST: 'yesSinglePerformanceCost',
+};
 
 /** The highest costs of yesterday come first, unless the caller wants another order. */
 function rank(
   call: Call,
   side: Side,
-  rowsOf: (all: readonly Account[]) => (accounts: readonly Account[]) => {yesPerformanceCost: number},
+  rowsOf: (all: readonly Account[]) => (accounts: readonly Account[]) => RankingRow,
 ) {
   const all = rankedFor(call);
   const rowOf = rowsOf(all);
-  const rows = accountsBy(side, all)
-    .map(set => ({...namesOf(side, set), ...rowOf(set.accounts)}))
-    .toSorted((one, other) => other.yesPerformanceCost - one.yesPerformanceCost);
+  const rows = accountsBy(side, all).map((set): RankingRow => ({
+    ...namesOf(side, set),
+    ...rowOf(set.accounts),
+  }));
   const {sortBy} = call.query;
-  const sorted = {...call, query: {...call.query, ...(sortBy && {sortBy: fieldOf(sortBy)})}};
-  return found(sorted, rows, (side === 'agent' ? 'firstAgentCompanyName' : 'customerName') as never);
+  const sorted = {...call, query: {...call.query, ...(sortBy && {sortBy: columns[sortBy]})}};
+  const name = side === 'agent' ? 'firstAgentCompanyName' : 'customerName';
+  return found(sorted, highestFirst(rows, 'yesPerformanceCost'), name);
 }
 
 const ads = (call: Call, side: Side) =>
@@ -90,7 +95,7 @@ const corrib = (call: Call, side: Side) =>
   rank(call, side, all => {
     const {ofYesterday} = comparedCosts(call);
     const whole = spentBy(call, channelShare(all, 'corribDouble')).cost;
-    return accounts => ({
+    return (accounts): RankingRow => ({
       ...rowFigures(call, channelShare(accounts, 'corribDouble'), whole),
       yesSinglePerformanceCost: ofYesterday(channelShare(accounts, 'corribSingle')).cost,
     });
@@ -100,36 +105,38 @@ const ofIndustry: KnownFields = {
   firstIndustryId: industry,
   secondIndustryId: secondIndustry('firstIndustryId'),
 };
-const columns = ['YES_PERFORMANCE_COST', 'YES_PERFORMANCE_COST_RATE'];
-const adFields: KnownFields = {...ofIndustry, ...sortedBy(...columns)};
+const adFields: KnownFields = {
+  ...ofIndustry,
+  ...sortedBy('YES_PERFORMANCE_COST', 'YES_PERFORMANCE_COST_RATE'),
+};
 const corribFields: KnownFields = {
   ...ownDays,
   ...ofIndustry,
-  ...sortedBy(...columns, 'YES_SINGLE_PERFORMANCE_COST'),
+  ...sortedBy(...Object.keys(columns)),
   searchName: 'any',
 };
 
 export const rankingRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/performance/agent': strict(
     figuresOf('PERFORMANCE_AGENT', {...adFields, customerId: inScope('customer')}),
-    call => ({
+    (call): RankingAnswer => ({
       companyPerformanceList: ads(call, 'agent'),
     }),
   ),
   'GET /appMetrics/performance/customer': strict(
     figuresOf('PERFORMANCE_CUSTOMER', {...adFields, firstAgentCompanyId: inScope('agent')}),
-    call => ({
+    (call): RankingAnswer => ({
       performanceList: ads(call, 'customer'),
     }),
   ),
   'GET /appMetrics/performance/agent/corrib': strict(
     figuresOf('CORRIB_PERFORMANCE_AGENT', {...corribFields, customerName: namedInScope('customer')}),
-    call => ({
+    (call): RankingAnswer => ({
       companyPerformanceList: corrib(call, 'agent'),
     }),
   ),
   'GET /appMetrics/performance/customer/corrib': strict(
     figuresOf('CORRIB_PERFORMANCE_CUSTOMER', {...corribFields, agentCustomerName: namedInScope('agent')}),
-    call => ({performanceList: corrib(call, 'customer')}),
+    (call): RankingAnswer => ({performanceList: corrib(call, 'customer')}),
   ),
 };

@@ -1,4 +1,13 @@
-import {type Answer, type Call, strict} from '../../backend';
+import type {
+  AdApprovalDay,
+  ApprovalRates,
+  BrokenAgent,
+  ClosureDay,
+  ClosureTrend,
+  riskApi,
+  TaskApprovalDay,
+} from '../../../apps/prm_app/api';
+import {type Answer, type AnswerTo, type Call, strict} from '../../backend';
 import {accountsBy} from '../../world/accounts';
 import {agents} from '../../world/agents';
 import {daysOf} from '../../world/dates';
@@ -19,34 +28,40 @@ const closuresFor = (call: Call) =>
 const passRates: Readonly<Record<string, number>> = {ALL: 0.9425, AD: 0.905, NON_AD: 0.96};
 
 export const riskRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/performance/account/closure/trend': strict(figuresOf('ACCOUNT_CLOSURE_TREND'), call => {
-    const days = daysOf(periodFor(call));
-    // Spreads the closures of each agent over the period.
-    const closed = closuresFor(call).flatMap(({count}) =>
-      Array.from({length: count}, (_, at) => Math.floor(((at + 0.5) * days.length) / count)),
-    );
-    return {
-      datePerformanceVOList: days.map((date, at) => ({
-        date,
-        closureCnt: closed.filter(day => day === at).length,
-      })),
-    };
-  }),
+  'GET /appMetrics/performance/account/closure/trend': strict(
+    figuresOf('ACCOUNT_CLOSURE_TREND'),
+    (call): ClosureTrend => {
+      const days = daysOf(periodFor(call));
+      // Spreads the closures of each agent over the period.
+      const closed = closuresFor(call).flatMap(({count}) =>
+        Array.from({length: count}, (_, at) => Math.floor(((at + 0.5) * days.length) / count)),
+      );
+      return {
+        datePerformanceVOList: days.map((date, at): ClosureDay => ({
+          date,
+          closureCnt: closed.filter(day => day === at).length,
+        })),
+      };
+    },
+  ),
   'GET /appMetrics/performance/broken/agent': strict(
     figuresOf('BROKEN_AGENT', {blackClosureCnt: [true, false]}),
-    call => {
+    (call): AnswerTo<typeof riskApi.getPerformanceBrokenAgent> => {
       const harmless = call.query['blackClosureCnt'] === 'true' ? HARMLESS_CLOSURES : 0;
       return {
         companyVOList: closuresFor(call)
-          .map(({name, count}) => ({firstAgentCompanyName: name, closureCnt: count - harmless}))
-          .filter(({closureCnt}) => closureCnt > 0)
-          .toSorted((one, other) => other.closureCnt - one.closureCnt),
+          .filter(({count}) => count > harmless)
+          .toSorted((one, other) => other.count - one.count)
+          .map(({name, count}): BrokenAgent => ({
+            firstAgentCompanyName: name,
+            closureCnt: count - harmless,
+          })),
       };
     },
   ),
   'GET /appMetrics/performance/approval/rate': strict(
     figuresOf('APPROVAL_RATE', {gameIndustry: Object.keys(passRates)}),
-    call => {
+    (call): ApprovalRates => {
       accountsFor(call);
       const rate = passRates[call.query['gameIndustry'] ?? ''] ?? 0;
       // Fewer ads pass the audit on Saturdays and Sundays.
@@ -55,8 +70,11 @@ export const riskRoutes: Readonly<Record<string, Answer>> = {
         less: new Date(date).getUTCDay() % 6 === 0 ? 0.03 : 0,
       }));
       return {
-        adVOList: days.map(({date, less}) => ({date, adAuditPassRate: rate - less})),
-        taskVOList: days.map(({date, less}) => ({date, taskAuditPassRate: rate + 0.02 - less / 2})),
+        adVOList: days.map(({date, less}): AdApprovalDay => ({date, adAuditPassRate: rate - less})),
+        taskVOList: days.map(({date, less}): TaskApprovalDay => ({
+          date,
+          taskAuditPassRate: rate + 0.02 - less / 2,
+        })),
       };
     },
   ),

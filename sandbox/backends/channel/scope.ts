@@ -1,3 +1,4 @@
+import type {DeptItem} from '../../../apps/prm_app/api';
 import {type Answer, type Call, Mistake, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {seenDepartment} from '../../kinds/business';
@@ -15,7 +16,7 @@ const salespeopleOf = (department: number) =>
       (person.part === 'sells' || person.part === 'channel'),
   );
 
-const departmentItem = ({id, name}: Department) => ({
+const departmentItem = ({id, name}: Department): DeptItem => ({
   departmentId: id,
   departmentShowName: name,
   isEmployee: false,
@@ -23,7 +24,7 @@ const departmentItem = ({id, name}: Department) => ({
   level: levelOf(id),
 });
 
-const employeeItem = ({id, name, department}: Person) => ({
+const employeeItem = ({id, name, department}: Person): DeptItem => ({
   employeeId: id,
   employeeName: name,
   isEmployee: true,

@@ -1,5 +1,14 @@
-import {type Answer, type Call, strict} from '../../backend';
-import {type Account, accountsIn, isActive} from '../../world/accounts';
+import type {
+  Comparison,
+  Details,
+  MarketRow,
+  Performance,
+  searchApi,
+  SearchDay,
+  SearchRow,
+} from '../../../apps/prm_app/api';
+import {type Answer, type AnswerTo, type Call, strict} from '../../backend';
+import {type Account, type AccountSet, accountsIn, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
@@ -7,7 +16,7 @@ import {belowRow, figuresOf, levels, ofCustomers} from './known';
 import {splitByDimension} from './split';
 import {periodFor} from './period';
 import {amongAsked, costAccountsFor, runBy} from './scope';
-import {comparedDays, performanceDays, spentBy} from './spending';
+import {comparedDays, performanceDays, performanceOf, spentBy} from './spending';
 
 /** The part of the AD search's costs that goes to ads of the second generation. */
 const SECOND_GENERATION = 0.25;
@@ -23,13 +32,13 @@ const filtered = (call: Call, accounts: readonly Account[]) =>
 const searchersFor = (call: Call) => filtered(call, costAccountsFor(call));
 
 const detail =
-  (write: (call: Call, accounts: readonly Account[]) => object): Answer =>
-  call => ({
+  (rowOf: (call: Call, set: AccountSet) => SearchRow) =>
+  (call: Call): Details<SearchRow> => ({
     detailVOList: splitByDimension(call, searchersFor(call).filter(isActive))
       .filter(({accounts}) => accounts.length > 0)
       .map(set => ({...set, total: spentBy(call, allSearch(set.accounts)).cost}))
       .toSorted((one, other) => other.total - one.total)
-      .map(({id, name, accounts}) => ({id, name, ...write(call, accounts)})),
+      .map(set => rowOf(call, set)),
   });
 
 const rowFields = {
@@ -39,39 +48,41 @@ const rowFields = {
 };
 
 export const searchRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/search-ads': strict(figuresOf('SEARCH_ADS', ofCustomers), call => {
-    const costs = costsAt(call.world.now());
-    const accounts = searchersFor(call);
-    return {
-      searchAdsCostVOS: daysOf(periodFor(call)).map(date => ({
-        date,
-        adSearchCost: costs.ofDay(adSearch(accounts), date),
-        merrinSearchCost: costs.ofDay(merrinSearch(accounts), date),
-        ad2SearchCostRate: accounts.length > 0 ? SECOND_GENERATION : null,
-      })),
-    };
-  }),
-  'GET /appMetrics/search/performance': strict(figuresOf('SEARCH_PERFORMANCE', ofCustomers), call => ({
-    performanceList: performanceDays(call, allSearch(searchersFor(call))),
-  })),
+  'GET /appMetrics/search-ads': strict(
+    figuresOf('SEARCH_ADS', ofCustomers),
+    (call): AnswerTo<typeof searchApi.getSearchAds> => {
+      const costs = costsAt(call.world.now());
+      const accounts = searchersFor(call);
+      return {
+        searchAdsCostVOS: daysOf(periodFor(call)).map((date): SearchDay => ({
+          date,
+          adSearchCost: costs.ofDay(adSearch(accounts), date),
+          merrinSearchCost: costs.ofDay(merrinSearch(accounts), date),
+          ad2SearchCostRate: accounts.length > 0 ? SECOND_GENERATION : null,
+        })),
+      };
+    },
+  ),
+  'GET /appMetrics/search/performance': strict(
+    figuresOf('SEARCH_PERFORMANCE', ofCustomers),
+    (call): Performance => ({
+      performanceList: performanceDays(call, allSearch(searchersFor(call))),
+    }),
+  ),
   'GET /appMetrics/search/performance/comparison': strict(
     figuresOf('SEARCH_PERFORMANCE_COMPARISON', {...ofCustomers, ...levels}),
-    call => ({
+    (call): Comparison => ({
       performanceList: comparedDays(call, accounts => allSearch(filtered(call, runBy(call, accounts)))),
     }),
   ),
   'GET /appMetrics/search/performance/table': strict(
     figuresOf('SEARCH_PERFORMANCE_TABLE', ofCustomers),
-    call => {
+    (call): MarketRow => {
       const own = spentBy(call, allSearch(searchersFor(call)));
       const market = spentBy(call, allSearch(filtered(call, runBy(call, accountsIn({})))));
       return {
-        performanceCost: own.cost,
-        performanceRatio: own.ratio,
-        yesPerformanceCost: own.yesterday,
+        ...performanceOf(own),
         yesPerformanceCostRate: own.yesterdayRatio,
-        performanceAvgCost: own.average,
-        performanceAvgRatio: own.averageRatio,
         largeCapPerformanceAvgRatio: market.averageRatio,
         largeCapPerformanceAvgRatioName: '大盘日均环比',
         largeCapPerformanceDiffAvgRatio: own.averageRatio - market.averageRatio,
@@ -81,9 +92,11 @@ export const searchRoutes: Readonly<Record<string, Answer>> = {
   ),
   'GET /appMetrics/search/performance/detail': strict(
     figuresOf('SEARCH_PERFORMANCE_DETAIL', rowFields),
-    detail((call, accounts) => {
+    detail((call, {id, name, accounts}): SearchRow => {
       const all = spentBy(call, allSearch(accounts));
       return {
+        id,
+        name,
         performanceCost: all.cost,
         performanceCostQoq: all.ratio,
         yesPerformanceCost: all.yesterday,
@@ -93,10 +106,12 @@ export const searchRoutes: Readonly<Record<string, Answer>> = {
   ),
   'GET /appMetrics/search/analyse/detail': strict(
     figuresOf('SEARCH_ANALYSE_DETAIL', rowFields),
-    detail((call, accounts) => {
+    detail((call, {id, name, accounts}): SearchRow => {
       const ad = spentBy(call, adSearch(accounts));
       const merrin = spentBy(call, merrinSearch(accounts));
       return {
+        id,
+        name,
         adSearchCost: ad.cost,
         adSearchCostQoq: ad.ratio,
         adYesSearchCost: ad.yesterday,

@@ -1,4 +1,5 @@
-import {type Answer, type Call, Refusal, strict} from '../../backend';
+import type {FinishedDay, List, OwnCostDay, selfOperationApi, TicketDay} from '../../../apps/prm_app/api';
+import {type Answer, type AnswerTo, type Call, Refusal, strict} from '../../backend';
 import {isActive} from '../../world/accounts';
 import {figuresOf} from './known';
 import {costsByDay} from './period';
@@ -16,7 +17,7 @@ const COST_OF_A_TICKET = 500_000;
 const settledOf = [0.5, 0.8];
 
 const ticketsByDay = (call: Call) =>
-  costsByDay(call, accountsFor(call)).map(({date, cost}) => ({
+  costsByDay(call, accountsFor(call)).map(({date, cost}): TicketDay => ({
     date,
     ticketCnt: Math.round(cost / COST_OF_A_TICKET),
   }));
@@ -24,13 +25,13 @@ const ticketsByDay = (call: Call) =>
 export const serviceRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/performance/own': strict(
     figuresOf('PERFORMANCE_OWN', {bizLine: Object.keys(businessLines)}),
-    call => {
+    (call): AnswerTo<typeof selfOperationApi.getPerformanceOwn> => {
       const share = businessLines[call.query['bizLine'] ?? ''];
       if (!share) throw new Refusal(400, '业务线不存在');
       const accounts = accountsFor(call).filter(isActive);
       const own = costsByDay(call, runBy({...call, query: {selfOp: '1'}}, accounts));
       return {
-        performanceList: costsByDay(call, accounts).map(({date, cost}, at) => {
+        performanceList: costsByDay(call, accounts).map(({date, cost}, at): OwnCostDay => {
           const [total, self] = [cost * share, (own[at]?.cost ?? 0) * share];
           const incoming = (total - self) * INCOMING;
           return {
@@ -45,13 +46,16 @@ export const serviceRoutes: Readonly<Record<string, Answer>> = {
       };
     },
   ),
-  'GET /appMetrics/complaint-ticket': strict(figuresOf('COMPLAINT_TICKET'), call => ({
+  'GET /appMetrics/complaint-ticket': strict(figuresOf('COMPLAINT_TICKET'), (call): List<TicketDay> => ({
     list: ticketsByDay(call),
   })),
-  'GET /appMetrics/ticket-finish-rate': strict(figuresOf('COMPLAINT_TICKET_FINISH_RATIO'), call => ({
-    list: ticketsByDay(call)
-      .toReversed()
-      .map(({date}, at) => ({date, finishRate: settledOf[at] ?? 1}))
-      .toReversed(),
-  })),
+  'GET /appMetrics/ticket-finish-rate': strict(
+    figuresOf('COMPLAINT_TICKET_FINISH_RATIO'),
+    (call): List<FinishedDay> => ({
+      list: ticketsByDay(call)
+        .toReversed()
+        .map(({date}, at): FinishedDay => ({date, finishRate: settledOf[at] ?? 1}))
+        .toReversed(),
+    }),
+  ),
 };

@@ -1,3 +1,12 @@
+import type {
+  AgentCompany,
+  Compared,
+  Connection,
+  ConnectionRow,
+  List,
+  NamedTrend,
+  TrendDay,
+} from '../../../apps/prm_app/api';
 import {listText} from '../../kinds/values';
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
@@ -14,11 +23,14 @@ import {spentBy} from './spending';
 import {figuresOf, ofToday} from './known';
 
 /** The contacts of each agent with customers who advertise by themselves. */
-const reached = {callCnt: 100, callSuccessCnt: 80, sendMessageCnt: 50, authCnt: 20};
-
-const connectionsOf = (accounts: readonly Account[]) => {
+const connectionsOf = (accounts: readonly Account[]): Connection => {
   const count = accountsBy('agent', accounts).length;
-  return Object.fromEntries(Object.entries(reached).map(([step, each]) => [step, each * count]));
+  return {
+    callCnt: 100 * count,
+    callSuccessCnt: 80 * count,
+    sendMessageCnt: 50 * count,
+    authCnt: 20 * count,
+  };
 };
 
 const showTypes: Readonly<Record<string, 'agent' | 'owner'>> = {AGENT_COMPANY: 'agent', OWNER: 'owner'};
@@ -34,13 +46,11 @@ const activeShare = (call: Call, accounts: readonly Account[], day: string) => {
   return accounts.length > 0 ? active.length / accounts.length : 0;
 };
 
-const byTeam =
-  (daysFor: (call: Call, accounts: readonly Account[]) => readonly {date: string; value: number}[]): Answer =>
-  call =>
-    departmentsFor(call, accountsFor(call).filter(isActive)).map(({name, accounts}) => ({
-      name,
-      list: daysFor(call, accounts),
-    }));
+const byTeam = (daysFor: (call: Call, accounts: readonly Account[]) => readonly TrendDay[]) => (call: Call) =>
+  departmentsFor(call, accountsFor(call).filter(isActive)).map(({name, accounts}): NamedTrend => ({
+    name,
+    list: daysFor(call, accounts),
+  }));
 
 const merrinCosts = (accounts: readonly Account[]) => channelShare(accounts, 'merrin');
 
@@ -49,33 +59,33 @@ export const companyRoutes: Readonly<Record<string, Answer>> = {
     agents
       .filter(({name}) => name.includes((query['agentCompanyName'] ?? '').trim()))
       .slice(0, FOUND)
-      .map(({id, name}) => ({agentCompanyId: id, agentCompanyName: name})),
+      .map(({id, name}): AgentCompany => ({agentCompanyId: id, agentCompanyName: name})),
   ),
 };
 
 export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/smb/self-customer-connection/funnel': strict(
     figuresOf('SELF_CUSTOMER_CONNECTION_FUNNEL', {...ofToday, agentCompanyIds: listText(anyAgent)}),
-    call => {
+    (call): Connection => {
       const chosen: unknown = JSON.parse(call.query['agentCompanyIds'] || '[]');
       return connectionsOf(accountsFor(call).filter(({agent}) => agent && isAmong(chosen, agent.id)));
     },
   ),
   'GET /appMetrics/smb/self-customer-connection/detail': strict(
     figuresOf('SELF_CUSTOMER_CONNECTION_DETAIL', {...ofToday, showType: Object.keys(showTypes)}),
-    call => {
+    (call): List<ConnectionRow> => {
       const dimension = showTypes[call.query['showType'] ?? ''];
       if (!dimension) throw new Refusal(400, '维度不存在');
       const accounts = accountsFor(call).filter(({agent}) => agent);
       return {
-        list: accountsBy(dimension, accounts).map(({name, accounts: among}) => ({
+        list: accountsBy(dimension, accounts).map(({name, accounts: among}): ConnectionRow => ({
           name,
           ...connectionsOf(among),
         })),
       };
     },
   ),
-  'GET /appMetrics/smb/active-customer': strict(figuresOf('ACTIVE_CUSTOMER'), call => {
+  'GET /appMetrics/smb/active-customer': strict(figuresOf('ACTIVE_CUSTOMER'), (call): Compared => {
     const accounts = accountsFor(call).filter(isActive);
     const days = daysOf(periodFor(call)).map(day => activeShare(call, accounts, day));
     const [first = 0, last = 0] = [days[0], days.at(-1)];
@@ -87,17 +97,17 @@ export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/smb/active-customer/trend': strict(
     figuresOf('ACTIVE_CUSTOMER_TREND'),
     byTeam((call, accounts) =>
-      daysOf(periodFor(call)).map(date => ({date, value: activeShare(call, accounts, date)})),
+      daysOf(periodFor(call)).map((date): TrendDay => ({date, value: activeShare(call, accounts, date)})),
     ),
   ),
-  'GET /appMetrics/smb/eshop-cost': strict(figuresOf('ESHOP_COST_PERFORMANCE'), call => {
+  'GET /appMetrics/smb/eshop-cost': strict(figuresOf('ESHOP_COST_PERFORMANCE'), (call): Compared => {
     const {cost, ratio} = spentBy(call, merrinCosts(accountsFor(call)));
     return {value: cost, ratio};
   }),
   'GET /appMetrics/smb/eshop-cost/trend': strict(
     figuresOf('ESHOP_COST_TREND_PERFORMANCE'),
     byTeam((call, accounts) =>
-      costsByDay(call, merrinCosts(accounts)).map(({date, cost}) => ({date, value: cost})),
+      costsByDay(call, merrinCosts(accounts)).map(({date, cost}): TrendDay => ({date, value: cost})),
     ),
   ),
 };

@@ -1,6 +1,7 @@
+import type {ComparisonSeries, DayCost, DepartmentRow, HourCost, MarketRow} from '../../../apps/prm_app/api';
 import type {Call} from '../../backend';
 import {type Account, accountsIn, market} from '../../world/accounts';
-import type {Spender} from '../../world/costs';
+import {costsAt, type Spender} from '../../world/costs';
 import {daysOf} from '../../world/dates';
 import {childrenOf, type Department, departmentChain, findDepartment} from '../../world/departments';
 import {findPerson, rootsOf} from '../../world/people';
@@ -24,51 +25,42 @@ export function spentBy(call: Call, spenders: readonly Spender[]) {
 }
 
 /** The figures of `spentBy` under the names that most answers use. */
-export function performanceOf(call: Call, spenders: readonly Spender[]) {
-  const {cost, ratio, average, averageRatio, yesterday, yesterdayRatio} = spentBy(call, spenders);
-  return {
-    performanceCost: cost,
-    performanceRatio: ratio,
-    yesPerformanceCost: yesterday,
-    yesPerformanceRatio: yesterdayRatio,
-    performanceAvgCost: average,
-    performanceAvgRatio: averageRatio,
-  };
-}
+export const performanceOf = (spent: ReturnType<typeof spentBy>): MarketRow => ({
+  performanceCost: spent.cost,
+  performanceRatio: spent.ratio,
+  yesPerformanceCost: spent.yesterday,
+  performanceAvgCost: spent.average,
+  performanceAvgRatio: spent.averageRatio,
+});
 
 export const performanceDays = (call: Call, spenders: readonly Spender[]) =>
-  costsByDay(call, spenders).map(({date, cost}) => ({date, performanceCost: cost}));
+  costsByDay(call, spenders).map(({date, cost}): DayCost => ({date, performanceCost: cost}));
 
-/**
- * The market's ratio for an average day, and the difference of `ratio` to it, with their titles. The field names differ
- * between answers.
- */
-export function besideMarket(
-  call: Call,
-  ratio: number,
-  [ratioName, differenceName]: readonly [string, string],
-) {
-  const all = comparedCosts(call).ofPeriod(market).averageRatio;
-  return {
-    [ratioName]: all,
-    [`${ratioName}Name`]: '大盘日均环比',
-    [differenceName]: ratio - all,
-    [`${differenceName}Name`]: '与大盘差值',
-  };
+/** Today's costs by the hour. */
+export function performanceHours({world}: Call, spenders: readonly Spender[]) {
+  const {hours, today, ofHour} = costsAt(world.now());
+  return Array.from({length: hours}, (_, hour): HourCost => ({
+    hour: `${hour}:00`,
+    performanceCost: ofHour(spenders, today, hour),
+  }));
 }
+
+/** The market's ratio for an average day. */
+export const marketRatio = (call: Call) => comparedCosts(call).ofPeriod(market).averageRatio;
 
 /** The figures of the scope's teams, each compared with the market. */
 export const teamsOf = (call: Call, spendersOf: (accounts: readonly Account[]) => readonly Spender[]) =>
-  departmentsFor(call, accountsFor(call)).map(({name, accounts}) => {
-    const {yesPerformanceRatio, ...figures} = performanceOf(call, spendersOf(accounts));
+  departmentsFor(call, accountsFor(call)).map(({name, accounts}): DepartmentRow => {
+    const spent = spentBy(call, spendersOf(accounts));
+    const ofMarket = marketRatio(call);
     return {
       departmentName: name,
-      ...figures,
-      yesPerformanceCostRate: yesPerformanceRatio,
-      ...besideMarket(call, figures.performanceAvgRatio, [
-        'highLevelPerformanceAvgRatio',
-        'highLevelPerformanceAvgDiff',
-      ]),
+      ...performanceOf(spent),
+      yesPerformanceCostRate: spent.yesterdayRatio,
+      highLevelPerformanceAvgRatio: ofMarket,
+      highLevelPerformanceAvgRatioName: '大盘日均环比',
+      highLevelPerformanceAvgDiff: spent.averageRatio - ofMarket,
+      highLevelPerformanceAvgDiffName: '与大盘差值',
     };
   });
 
@@ -93,7 +85,7 @@ export const comparedDays = (
   call: Call,
   spendersOf: (accounts: readonly Account[]) => readonly Spender[] = accounts => accounts,
 ) =>
-  comparedWith(call).map(({type, department}) => ({
+  comparedWith(call).map(({type, department}): ComparisonSeries => ({
     type,
     name: department.name,
     performanceList: performanceDays(call, spendersOf(accountsIn({department: department.id}))),

@@ -1,4 +1,13 @@
-import {type Answer, type Call, Refusal, strict} from '../../backend';
+import type {
+  Details,
+  SingleTaskDay,
+  SingleTrend,
+  taskApi,
+  TaskProgress,
+  TaskRow,
+  TavrinRow,
+} from '../../../apps/prm_app/api';
+import {type Answer, type AnswerTo, type Call, Refusal, strict} from '../../backend';
 import type {Account} from '../../world/accounts';
 import {rootsOf} from '../../world/people';
 import {targetOf} from '../../world/targets';
@@ -33,7 +42,7 @@ const ownTask = (call: Call, part?: number) => {
   return taskOf(call, department, accountsFor(call), part);
 };
 
-const progressOf = ({cost, target, done, ratio, yearRatio}: ReturnType<typeof taskOf>) => ({
+const progressOf = ({cost, target, done, ratio, yearRatio}: ReturnType<typeof taskOf>): TaskProgress => ({
   targetPerformanceCostRate: done,
   performanceCost: cost,
   performanceTask: target,
@@ -61,25 +70,28 @@ export const taskRoutes: Readonly<Record<string, Answer>> = {
     figuresOf('PERFORMANCE_SINGLE_TASK', inSpan),
     call => progressOf(ownTask(call)),
   ),
-  'GET /appMetrics/performance-single/trend': strict(figuresOf('PERFORMANCE_SINGLE_TREND', inSpan), call => {
-    const {byDay, yearRatioOf} = comparedCosts(call);
-    const accounts = accountsFor(call);
-    return {
-      singleDatePerformanceList: byDay(accounts).map(({date, amount}) => ({
-        date,
-        performanceCost: amount,
-        performanceCostMolm: round(yearRatioOf(accounts, date)),
-      })),
-    };
-  }),
+  'GET /appMetrics/performance-single/trend': strict(
+    figuresOf('PERFORMANCE_SINGLE_TREND', inSpan),
+    (call): SingleTrend => {
+      const {byDay, yearRatioOf} = comparedCosts(call);
+      const accounts = accountsFor(call);
+      return {
+        singleDatePerformanceList: byDay(accounts).map(({date, amount}): SingleTaskDay => ({
+          date,
+          performanceCost: amount,
+          performanceCostMolm: round(yearRatioOf(accounts, date)),
+        })),
+      };
+    },
+  ),
   'GET /appMetrics/performance/task': strict(
     figuresOf('PERFORMANCE_TASK', {...inSpan, performanceTaskTab: Object.keys(lines)}),
     call => progressOf(ownTask(call, lineOf(call))),
   ),
   'GET /appMetrics/performance/task/detail': strict(
     figuresOf('PERFORMANCE_TASK_DETAIL', {...inSpan, performanceTaskTab: Object.keys(lines)}),
-    call => ({
-      detailList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}) => {
+    (call): AnswerTo<typeof taskApi.getPerformanceTaskDetail> => ({
+      detailList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}): TaskRow => {
         const {cost, done, ratio} = taskOf(call, id, accounts, lineOf(call));
         return {
           departmentName: name,
@@ -90,33 +102,36 @@ export const taskRoutes: Readonly<Record<string, Answer>> = {
       }),
     }),
   ),
-  'GET /appMetrics/tavrin/performance': strict(figuresOf('TAVRIN_PERFORMANCE', inSpan), call => {
-    const {cost, target, done, ratio} = ownTask(call, TAVRIN);
-    return {
-      performanceVOList: [
-        {
-          taskCategory: '签单',
-          performanceCost: cost * (SIGNED / TAVRIN),
-          targetPerformanceCost: null,
-          performanceCostQoq: ratio,
-          costProgressRate: null,
-        },
-        {
-          taskCategory: '消耗',
-          performanceCost: cost,
-          targetPerformanceCost: target,
-          performanceCostQoq: ratio,
-          costProgressRate: done,
-        },
-      ],
-    };
-  }),
+  'GET /appMetrics/tavrin/performance': strict(
+    figuresOf('TAVRIN_PERFORMANCE', inSpan),
+    (call): AnswerTo<typeof taskApi.getTavrinPerformance> => {
+      const {cost, target, done, ratio} = ownTask(call, TAVRIN);
+      return {
+        performanceVOList: [
+          {
+            taskCategory: '签单',
+            performanceCost: cost * (SIGNED / TAVRIN),
+            targetPerformanceCost: null,
+            performanceCostQoq: ratio,
+            costProgressRate: null,
+          },
+          {
+            taskCategory: '消耗',
+            performanceCost: cost,
+            targetPerformanceCost: target,
+            performanceCostQoq: ratio,
+            costProgressRate: done,
+          },
+        ],
+      };
+    },
+  ),
   'GET /appMetrics/tavrin/performance/detail': strict(
     figuresOf('TAVRIN_PERFORMANCE_DETAIL', {...inSpan, taskCategory: ['签单', '消耗']}),
-    call => {
+    (call): Details<TavrinRow> => {
       const isSigned = call.query['taskCategory'] === '签单';
       return {
-        detailVOList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}) => {
+        detailVOList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}): TavrinRow => {
           const {cost, done} = taskOf(call, id, accounts, isSigned ? SIGNED : TAVRIN);
           return {name, costProgressRate: isSigned ? null : done, performanceCost: cost};
         }),
