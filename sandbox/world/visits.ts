@@ -1,3 +1,4 @@
+import type {VisitRecord} from '../../apps/ka/visits/model';
 import type {World} from '.';
 import {customersOf} from './customers';
 import {addDays, type Day, dayOf, timeAt} from './dates';
@@ -22,8 +23,8 @@ export type Visit = {
   scenario?: number;
   checkIn?: {at: number; place: Location};
   checkOut?: {at: number; place: Location};
-  /** The plan of the visit. `facts` are its fields. */
-  plan?: {by: 1 | 2; id: number; day: Day; facts: Readonly<Record<string, unknown>>};
+  /** The plan of the visit. `facts` are its fields in the answer. */
+  plan?: {by: 1 | 2; id: number; day: Day; facts: Partial<VisitRecord>};
   serviceContent?: readonly number[];
   remark?: string;
 };

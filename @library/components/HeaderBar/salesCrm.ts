@@ -4,7 +4,7 @@ import {crmGateway} from '@library/common/services/crmGateway';
 
 export const SalesCrmRequest = crmGateway({title: '销售系统 接口请求'});
 
-type Choice = {key?: string; value?: number};
+export type Choice = {key?: string; value?: number};
 
 const salesApi = {
   opportunityModes: SalesCrmRequest.operation<object, {items?: readonly Choice[]}>('/pipeline/mode/'),

@@ -26,7 +26,37 @@ export type CostRow = {
   ratio?: number | null;
 };
 /** Figures under the names that the tables of rows use. */
-export type CostFigures = Readonly<Record<string, unknown>>;
+export type CostFigures = Readonly<
+  Partial<
+    Record<
+      | 'today_sell_cost'
+      | 'today_sell_brand_cost'
+      | 'today_sell_bid_cost'
+      | 'today_sell_short_video_cost'
+      | 'today_sell_live_cost'
+      | 'today_sell_xiaodian_cost'
+      | 'cost_ratio'
+      | 'brand_cost_ratio'
+      | 'bid_cost_ratio'
+      | 'short_video_cost_ratio'
+      | 'live_cost_ratio'
+      | 'xiaodian_cost_ratio'
+      | 'yesterday_sell_cost'
+      | 'yesterday_sell_brand_cost'
+      | 'yesterday_sell_bid_cost'
+      | 'yesterday_sell_short_video_cost'
+      | 'yesterday_sell_live_cost'
+      | 'yesterday_sell_xiaodian_cost'
+      | 'sell_cost_diff'
+      | 'balance'
+      | 'valid_balance'
+      | 'cash_balance'
+      | 'grant_balance'
+      | 'non_grant_balance',
+      number | null
+    >
+  >
+>;
 export type AccountCostRecord = CostFigures & {
   account_id: number | string;
   account_name?: string;

@@ -8,10 +8,10 @@ import {RatioValue} from './RatioValue';
 /** A row of figures. Without a key it is a divider. */
 export type DataRowConfig = {
   /** The record's field with the amount. */
-  key?: string;
+  key?: keyof CostFigures;
   label?: string;
   /** The record's field with the change from the day before. */
-  ratioKey?: string;
+  ratioKey?: keyof CostFigures;
   /** Keeps the room for a ratio, even if there is none. */
   showRatio?: boolean;
   showDivider?: boolean;

@@ -36,8 +36,12 @@ it.each([
 it('draws a row for each amount, with its ratio', () => {
   const {container} = render(
     <DataRows
-      configList={[{key: 'cost', label: '今日消耗', ratioKey: 'ratio'}, {}, {key: 'balance', label: '余额'}]}
-      data={{cost: 500_000, ratio: -20}}
+      configList={[
+        {key: 'today_sell_cost', label: '今日消耗', ratioKey: 'cost_ratio'},
+        {},
+        {key: 'balance', label: '余额'},
+      ]}
+      data={{today_sell_cost: 500_000, cost_ratio: -20}}
     />,
   );
   expect(container.textContent).toBe('今日消耗-20.00%50万余额--');

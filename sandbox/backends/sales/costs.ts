@@ -5,6 +5,6 @@ import {readingScope} from '../scope';
 export const costs: Readonly<Record<string, Answer>> = {
   '/analysis/module_output/': strict(
     {dept_id: seenDepartment, sales_id: seenPerson},
-    readingScope(() => ({cost: {delay: false}})),
+    readingScope(() => ({})),
   ),
 };

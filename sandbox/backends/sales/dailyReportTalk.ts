@@ -1,9 +1,14 @@
-import {type Answer, type Call, type Kind, Refusal, strict} from '../../backend';
+import type {ItemList} from '../../../apps/ka/api/gateway';
+import type {dailyGateway, NewDataLight} from '../../../apps/ka/daily/api';
+import type {DailyReportComment, DailyReportReply} from '../../../apps/ka/daily/detail/model';
+import type {DailyReportNotice} from '../../../apps/ka/daily/list/model';
+import {type Answer, type AnswerTo, type Call, type Kind, Refusal, strict} from '../../backend';
 import {
   type Comment,
   commentsOn,
   dailyReportsIn,
   findReport,
+  type Like,
   receiverIds,
   reportBook,
 } from '../../world/dailyReports';
@@ -28,7 +33,7 @@ function reportTalkedOf(call: Call) {
 }
 
 /** Comments have two levels: an answer to an answer stands in the list of the first comment. */
-const thread: Answer = call => {
+const thread = (call: Call): ItemList<DailyReportComment> => {
   const report = reportIn(call);
   const comments = report ? commentsOn(call.world, report.id) : [];
   const find = (id: number) => comments.find(comment => comment.id === id);
@@ -36,21 +41,21 @@ const thread: Answer = call => {
     const above = find(comment.replyTo);
     return above ? rootOf(above) : comment;
   };
-  const told = (comment: Comment) => {
+  const told = (comment: Comment): DailyReportReply => {
     const answered = find(comment.replyTo);
     return {
       comment_id: comment.id,
       creator_id: comment.creatorId,
-      creator_name: findPerson(comment.creatorId)?.name,
+      creator_name: findPerson(comment.creatorId)?.name ?? '',
       comment_content: comment.content,
       create_time: writeTime(comment.at, 19),
-      ...(answered?.replyTo && {reply_to_employee_name: findPerson(answered.creatorId)?.name}),
+      reply_to_employee_name: answered?.replyTo ? findPerson(answered.creatorId)?.name : undefined,
     };
   };
   return {
     items: comments
       .filter(comment => rootOf(comment) === comment)
-      .map(first => ({
+      .map((first): DailyReportComment => ({
         ...told(first),
         children: comments.filter(comment => comment !== first && rootOf(comment) === first).map(told),
       })),
@@ -66,7 +71,7 @@ const addComment: Answer = call => {
   const content = String(comment_content ?? '').trim();
   if (!content) throw new Refusal(400, '评论内容不能为空');
   const book = reportBook(call.world);
-  const comment = {
+  book.comments.push({
     id: book.nextId(),
     reportId: report.id,
     creatorId: call.person.id,
@@ -74,9 +79,8 @@ const addComment: Answer = call => {
     at: call.world.now(),
     replyTo: Number(reply_to) || 0,
     mentions: (mention_list ?? []).map(Number),
-  };
-  book.comments.push(comment);
-  return {comment_id: comment.id};
+  });
+  return {};
 };
 
 /**
@@ -119,11 +123,14 @@ const COMMENT = 1;
 const LIKE = 2;
 const MENTION = 3;
 
+/** `answers`: the id of the person's own comment that this one answers. */
+type Notice = Like & {type: number; content?: string; answers?: number};
+
 /** Likes, comments and mentions for a person, the newest first. A notice disappears with its like or comment. */
-function noticesOf({world}: Call, person: Person) {
+function noticesOf({world}: Call, person: Person): readonly Notice[] {
   const {comments, likes} = reportBook(world);
   const isOwn = (reportId: number) => findReport(world, reportId)?.creatorId === person.id;
-  const notices = [
+  const notices: Notice[] = [
     ...likes.filter(({reportId}) => isOwn(reportId)).map(one => ({...one, type: LIKE})),
     ...comments
       .filter(({isDeleted}) => !isDeleted)
@@ -131,7 +138,7 @@ function noticesOf({world}: Call, person: Person) {
         const answered = comments.find(({id}) => id === comment.replyTo);
         const isAnswer = answered?.creatorId === person.id;
         if (isAnswer || (isOwn(comment.reportId) && !answered)) {
-          return [{...comment, type: COMMENT, ...(isAnswer && {answers: answered.id})}];
+          return [{...comment, type: COMMENT, answers: isAnswer ? answered.id : undefined}];
         }
         return comment.mentions.includes(person.id) ? [{...comment, type: MENTION}] : [];
       }),
@@ -145,7 +152,7 @@ const cursorOf = ({at, id}: {at: number; id: number}) => `${at}_${id}`;
 /** The place after a notice, which may have been taken back since. */
 const noticeCursor: Kind = cursor => /^\d{13}_\d+$/.test(cursor);
 
-const notices: Answer = call => {
+const notices = (call: Call): AnswerTo<typeof dailyGateway.getMyNoticeList> => {
   const {end_time_cursor, limit, notify_type = []} = call.body;
   const wanted = noticesOf(call, call.person).filter(
     notice => notify_type.includes(notice.type) && (!end_time_cursor || cursorOf(notice) < end_time_cursor),
@@ -156,19 +163,19 @@ const notices: Answer = call => {
   return {
     has_next: hasNext,
     next_end_time_cursor: hasNext && last ? cursorOf(last) : '',
-    items: rows.map(notice => {
+    items: rows.map((notice): DailyReportNotice => {
       const report = findReport(call.world, notice.reportId);
       return {
         comment_id: notice.id,
         notify_type: notice.type,
         creator_id: notice.creatorId,
-        creator_name: findPerson(notice.creatorId)?.name,
+        creator_name: findPerson(notice.creatorId)?.name ?? '',
         report_id: notice.reportId,
         report_date: report?.day,
         report_creator_name: findPerson(report?.creatorId)?.name,
         create_time: writeTime(notice.at, 19),
-        ...('content' in notice && {comment_content: notice.content}),
-        ...('answers' in notice && {reply_to_comment_id: notice.answers}),
+        comment_content: notice.content,
+        reply_to_comment_id: notice.answers,
       };
     }),
   };
@@ -181,35 +188,21 @@ const COPIES = 2;
 const looksOf = ({world, person}: Call) =>
   world.keep(`news seen by ${person.id}`, () => new Map<number, number>());
 
-const lights: Answer = call => {
+const lights = (call: Call): ItemList<NewDataLight> => {
   const {world, person, body} = call;
-  const isNew = (type: number, times: readonly number[]) =>
-    times.some(time => time > (looksOf(call).get(type) ?? 0));
+  const lightOf = (type: number, news: readonly number[]): NewDataLight => ({
+    type,
+    light: news.some(time => time > (looksOf(call).get(type) ?? 0)),
+  });
   const copies = dailyReportsIn(world).filter(
     report =>
       (!body.report_date || report.day === body.report_date) &&
       receiverIds(report).includes(person.id) &&
       !report.readers.has(person.id),
   );
-  const news = noticesOf(call, person);
-  return {
-    items: [
-      {
-        type: NEWS,
-        light: isNew(
-          NEWS,
-          news.map(({at}) => at),
-        ),
-      },
-      {
-        type: COPIES,
-        light: isNew(
-          COPIES,
-          copies.map(({savedAt}) => savedAt),
-        ),
-      },
-    ],
-  };
+  const times = noticesOf(call, person).map(({at}) => at);
+  const copiedAt = copies.map(({savedAt}) => savedAt);
+  return {items: [lightOf(NEWS, times), lightOf(COPIES, copiedAt)]};
 };
 
 /** The fields that name a report, by id or by day and author. */
@@ -228,9 +221,12 @@ export const dailyReportTalk: Readonly<Record<string, Answer>> = {
     addComment,
   ),
   '/daily_report/segment/comment/delete/': strict({comment_id: ownComment}, removeComment),
-  '/daily_report/v2/query_like_list/': strict(ofReport, call => ({
-    like_creator_id_list: likesOn(call, reportIn(call)?.id).map(({creatorId}) => creatorId),
-  })),
+  '/daily_report/v2/query_like_list/': strict(
+    ofReport,
+    (call): AnswerTo<typeof dailyGateway.getLikeList> => ({
+      like_creator_id_list: likesOn(call, reportIn(call)?.id).map(({creatorId}) => creatorId),
+    }),
+  ),
   '/daily_report/v2/like/': strict({report_id: dailyReport}, like),
   '/daily_report/v2/cancel_like/': strict({report_id: dailyReport}, takeLikeBack),
   '/daily_report/v2/my_notify_list/': strict(

@@ -125,7 +125,8 @@ it('lets a mentioned colleague read a report until the comment has gone', () => 
   const {reportId: report_id} = wangFang('detail', {reportDate: yesterday});
   const [dot] = chenChen('v2/light').items;
   const comment = {report_id, comment_content: '@陈晨(1000012) 请看', mention_list: [1000012]};
-  const {comment_id} = linQing('segment/comment/add', comment);
+  linQing('segment/comment/add', comment);
+  const [{comment_id}] = linQing('segment/comment/query', {report_id}).items;
   expect([dot.light, chenChen('v2/light').items[0].light]).toEqual([false, true]);
   const types = {notify_type: [1, 2, 3], limit: 20};
   const [notice] = chenChen('v2/my_notify_list', types).items;
@@ -152,7 +153,8 @@ it('goes on after a report that its writer has removed, and answers nothing more
   const {reportId: report_id} = wangFang('detail', {reportDate: yesterday});
   const cursor = `${yesterday}_${report_id}`;
   const after = ids(cursor);
-  const {comment_id} = linQing('segment/comment/add', {report_id, comment_content: '收到'});
+  linQing('segment/comment/add', {report_id, comment_content: '收到'});
+  const [{comment_id}] = linQing('segment/comment/query', {report_id}).items;
   const answer = {report_id, comment_content: '好的', reply_to: comment_id};
   linQing('segment/comment/delete', {comment_id});
   expect(() => wangFang('segment/comment/add', answer)).toThrow('评论已被删除');

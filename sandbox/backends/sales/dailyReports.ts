@@ -1,4 +1,8 @@
-import {type Answer, type Call, strict} from '../../backend';
+import type {ItemList} from '../../../apps/ka/api/gateway';
+import type {dailyGateway, dailyReportApi} from '../../../apps/ka/daily/api';
+import type {Completion, FoundReport} from '../../../apps/ka/daily/list/model';
+import type {DailyReportDraft, LatestDailyReport} from '../../../apps/ka/daily/model/types';
+import {type Answer, type AnswerTo, type Call, strict} from '../../backend';
 import {percent} from '../../world/costs';
 import {
   dailyReportsIn,
@@ -35,7 +39,7 @@ const read: Answer = call => {
 const BY_PERSON = 1;
 const BY_CONTENT = 2;
 
-const search: Answer = ({world, person, body}) => {
+const search = ({world, person, body}: Call): AnswerTo<typeof dailyGateway.searchDailyReport> => {
   const {keyword = '', cursor, limit} = body;
   const readable = dailyReportsIn(world).filter(report => mayRead(world, person, report));
   const ofPerson = readable.filter(({creatorId}) => findPerson(creatorId)?.name === keyword);
@@ -46,14 +50,14 @@ const search: Answer = ({world, person, body}) => {
     search_by: ofPerson.length > 0 ? BY_PERSON : BY_CONTENT,
     // The number of rows from the cursor on.
     total: rest.length,
-    items: rest.slice(0, Number(limit)).map(report => {
+    items: rest.slice(0, Number(limit)).map((report): FoundReport => {
       const creator = findPerson(report.creatorId);
       return {
         read_status: readStatusFor(report, person),
         report_id: report.id,
         report_date: report.day,
         creator_id: report.creatorId,
-        creator_name: creator?.name,
+        creator_name: creator?.name ?? '',
         create_time: writeTime(report.savedAt, 19),
         department_name: departmentPathOf(creator),
         summary: summaryOf(report),
@@ -70,7 +74,7 @@ function completionIn(call: Call) {
   return {all, missing: all.filter(({id}) => !reportOf(call.world, id, report_date))};
 }
 
-const dial: Answer = call => {
+const dial = (call: Call): Completion => {
   const {all, missing} = completionIn(call);
   return {
     write_count: all.length - missing.length,
@@ -81,19 +85,19 @@ const dial: Answer = call => {
 };
 
 /** The days on which somebody has written a report that the caller may read. */
-const daysWritten: Answer = ({world, person, body}) => ({
+const daysWritten = ({world, person, body}: Call): AnswerTo<typeof dailyGateway.checkIsWriteDailyReport> => ({
   items: dailyReportsIn(world)
     .filter(report => String(report.creatorId) === String(body.emp_id) && mayRead(world, person, report))
     .map(report => ({report_date: report.day}))
     .filter(({report_date: date}) => date >= body.report_date_start && date <= body.report_date_end),
 });
 
-const latest: Answer = ({world, person}) => {
+const latest = ({world, person}: Call): LatestDailyReport | undefined => {
   const report = dailyReportsIn(world).find(({creatorId}) => creatorId === person.id);
   return report && {report_date: report.day, modules: report.modules};
 };
 
-const draft: Answer = ({world, person, body}) => {
+const draft = ({world, person, body}: Call): DailyReportDraft | undefined => {
   const kept = reportBook(world).drafts.get(draftKey(person.id, body.report_date));
   return kept && {modify_time: writeTime(kept.savedAt, 19), modules: kept.modules};
 };
@@ -114,9 +118,12 @@ export const dailyReports: Readonly<Record<string, Answer>> = {
   }),
   '/daily_report/v2/search/': strict({cursor: reportCursor, limit: page, keyword: 'any'}, search),
   '/daily_report/v2/dial/': strict(ofTeam, dial),
-  '/daily_report/v2/unwrite_employee_list/': strict(ofTeam, call => ({
-    items: completionIn(call).missing.map(({id, name}) => ({emp_id: id, emp_name: name})),
-  })),
+  '/daily_report/v2/unwrite_employee_list/': strict(
+    ofTeam,
+    (call): AnswerTo<typeof dailyGateway.getUnCompletedUser> => ({
+      items: completionIn(call).missing.map(({id, name}) => ({emp_id: id, emp_name: name})),
+    }),
+  ),
   '/daily_report/v2/emp_daily_report/': strict(
     {emp_id: colleague, report_date_start: day, report_date_end: since('report_date_start', day)},
     daysWritten,
@@ -124,8 +131,11 @@ export const dailyReports: Readonly<Record<string, Answer>> = {
   '/daily_report/v2/import_last_report/': strict({}, latest),
   '/daily_report/v2/draft/query/': strict({report_date: day}, draft),
   '/daily_report/v2/draft/save/': strict({report_date: day, modules: reportSection}, saveDraft),
-  '/daily_report/v2/match_template/': strict({employee_id: oneself}, () => ({template})),
-  '/daily_report/v2/case_list/': strict({}, ({world}) => ({
+  '/daily_report/v2/match_template/': strict(
+    {employee_id: oneself},
+    (): AnswerTo<typeof dailyReportApi.getTemplate> => ({template}),
+  ),
+  '/daily_report/v2/case_list/': strict({}, ({world}): ItemList<unknown> => ({
     items: reportBook(world)
       .reports.filter(({isExample}) => isExample)
       .map(detailOf),

@@ -1,14 +1,11 @@
-import {type Answer, strict} from '../../backend';
+import type {DepartmentItem, gatewayApi} from '../../../apps/ka/app/api';
+import type {DepartmentItem as BizDepartmentItem} from '../../../apps/ostrel_biz_app/api/operations';
+import {type Answer, type AnswerTo, type Call, strict} from '../../backend';
 import {seenDepartment} from '../../kinds/business';
 import {childrenOf, fullNameOf} from '../../world/departments';
 import {rootsOf} from '../../world/people';
 
-type Item = {
-  department_id: number;
-  department_name: string;
-  is_visible?: boolean;
-  child_departments: Item[];
-};
+type Item = DepartmentItem & BizDepartmentItem;
 
 const itemOf = (id: number, more: Pick<Item, 'is_visible'>): Item => ({
   department_id: id,
@@ -20,9 +17,11 @@ const itemOf = (id: number, more: Pick<Item, 'is_visible'>): Item => ({
 /** The departments that the caller may see; a salesperson sees none. */
 const tree =
   (more: Pick<Item, 'is_visible'> = {}): Answer =>
-  ({person}) => ({items: rootsOf(person).map(id => itemOf(id, more))});
+  ({person}): {items: readonly Item[]} => ({items: rootsOf(person).map(id => itemOf(id, more))});
 
-const ownDepartment: Answer = ({person}) => ({dept_id: person.department});
+const ownDepartment = ({person}: Call): AnswerTo<typeof gatewayApi.getDefaultDeptId> => ({
+  dept_id: person.department,
+});
 
 export const departments: Readonly<Record<string, Answer>> = {
   '/sale/index_page_department_tree_query/': strict(

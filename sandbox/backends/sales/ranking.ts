@@ -1,4 +1,5 @@
-import {type Answer, type Call, strict} from '../../backend';
+import type {RankingRow, tamskApi} from '../../../apps/ostrel_biz_app/api/operations';
+import {type Answer, type AnswerTo, type Call, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {seenDepartment, seenPerson} from '../../kinds/business';
 import * as values from '../../kinds/values';
@@ -17,9 +18,9 @@ import {accountsOf, readingScope, type ScopeFields} from '../scope';
 import {isConsumerGoods, valueRanks} from '../valueRanks';
 
 type Costs = ReturnType<typeof costsAt>;
-type Row = Record<string, unknown> & {id: number | string};
+type Fields = Omit<RankingRow, 'id'>;
 
-function figuresOf(accounts: readonly Account[], costs: Costs) {
+function figuresOf(accounts: readonly Account[], costs: Costs): Fields {
   const {cost, before, diff, ratio} = costs.soFar(accounts);
   const ofProduct = (product: string) => costs.soFar(accounts.filter(one => one.product === product)).cost;
   return {
@@ -39,12 +40,13 @@ function departmentsOf(scope: ScopeFields): AccountSet[] {
   return own ? [{id: own.id, name: own.name, accounts: accountsOf(scope)}] : [];
 }
 
-function customerFields({accounts}: AccountSet, {world}: Call) {
+function customerFields({name, accounts}: AccountSet, {world}: Call): Fields {
   const isNew = accounts.some(({customer}) => findCustomer(world, customer.id)?.tag === '新客');
   return {
-    sales: accountsBy('owner', accounts).map(({name}) => ({name})),
+    name,
+    sales: accountsBy('owner', accounts).map(owner => ({name: owner.name})),
     sub_name: accounts[0]?.company?.group ?? '',
-    ...(isNew && {customer_tag: '新客'}),
+    customer_tag: isNew ? '新客' : undefined,
   };
 }
 
@@ -57,38 +59,35 @@ const COMPANIES = 4;
 const kinds: Readonly<
   Record<
     number,
-    {sets: (scope: ScopeFields) => AccountSet[]; fields: (set: AccountSet, call: Call) => object}
+    {sets: (scope: ScopeFields) => AccountSet[]; fields: (set: AccountSet, call: Call) => Fields}
   >
 > = {
-  [DEPARTMENTS]: {sets: departmentsOf, fields: ({name}) => ({department_name: name})},
+  [DEPARTMENTS]: {sets: departmentsOf, fields: ({name}): Fields => ({department_name: name})},
   [SALES]: {
     sets: scope => accountsBy('owner', accountsOf(scope)),
-    fields: ({id, name}) => {
+    fields: ({id, name}): Fields => {
       const person = findPerson(id);
       return {sale_name: name, department_name: person && departmentNameOf(person)};
     },
   },
-  [CUSTOMERS]: {
-    sets: scope => accountsBy('customer', accountsOf(scope)),
-    fields: (set, call) => ({name: set.name, ...customerFields(set, call)}),
-  },
-  [COMPANIES]: {
-    sets: scope => accountsBy('company', accountsOf(scope)),
-    fields: (set, call) => ({name: set.name, ...customerFields(set, call)}),
-  },
+  [CUSTOMERS]: {sets: scope => accountsBy('customer', accountsOf(scope)), fields: customerFields},
+  [COMPANIES]: {sets: scope => accountsBy('company', accountsOf(scope)), fields: customerFields},
 };
 
 const ASCENDING = 2;
 
-function sortRows(rows: readonly Row[], orders: readonly {key: string; order: number}[] = []) {
+function sortRows(
+  rows: readonly RankingRow[],
+  orders: readonly {key: keyof RankingRow; order: number}[] = [],
+) {
   const [first] = orders;
   if (!first) return rows;
   const way = first.order === ASCENDING ? 1 : -1;
-  const of = (row: Row) => Number(row[first.key] ?? 0);
+  const of = (row: RankingRow) => Number(row[first.key] ?? 0);
   return rows.toSorted((one, other) => way * (of(one) - of(other)));
 }
 
-const costList: Answer = readingScope((scope, call) => {
+const costList = readingScope((scope, call): AnswerTo<typeof tamskApi.getCostList> => {
   const {type, keyword = '', order_by, page, page_size} = call.body;
   const costs = costsAt(call.world.now());
   const ranks = type === COMPANIES ? valueRanks('company', scope, costs) : undefined;
@@ -96,17 +95,25 @@ const costList: Answer = readingScope((scope, call) => {
   const rows = (kind?.sets(scope) ?? [])
     .map(set => ({...set, accounts: set.accounts.filter(isActive)}))
     .filter(({name, accounts}) => accounts.length > 0 && name.includes(keyword))
-    .map(set => ({
+    .map((set): RankingRow => ({
       id: set.id,
       ...kind?.fields(set, call),
       ...figuresOf(set.accounts, costs),
-      ...(ranks && {rank: ranks.get(set.id)}),
+      rank: ranks?.get(set.id),
     }));
   return {data: cutPage(sortRows(rows, order_by), page, page_size), total: rows.length};
 });
 
 /** The columns by which a ranking can be sorted. */
-const figures = ['sell_cost', 'yesterday_cost', 'cost_diff', 'cost_ratio', 'bid_cost', 'brand_cost', 'rank'];
+const figures: readonly (keyof RankingRow)[] = [
+  'sell_cost',
+  'yesterday_cost',
+  'cost_diff',
+  'cost_ratio',
+  'bid_cost',
+  'brand_cost',
+  'rank',
+];
 
 /** Rankings by today's costs, and the kind of the scope. */
 export const ranking: Readonly<Record<string, Answer>> = {
@@ -124,6 +131,8 @@ export const ranking: Readonly<Record<string, Answer>> = {
   ),
   '/analysis/cost/auth/': strict(
     {dept_id: seenDepartment, sales_id: seenPerson},
-    readingScope(scope => ({consumer_goods_dept: isConsumerGoods(scope)})),
+    readingScope((scope): AnswerTo<typeof tamskApi.auth> => ({
+      consumer_goods_dept: isConsumerGoods(scope),
+    })),
   ),
 };

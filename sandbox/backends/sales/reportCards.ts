@@ -1,4 +1,10 @@
-import {type Answer, type Call, type Kind, Refusal, strict} from '../../backend';
+import type {DeptCost} from '../../../apps/ka/daily/cards/cost/figures';
+import type {CustomerCostCardData} from '../../../apps/ka/daily/cards/customer/customerCost';
+import type {PerformanceFigures} from '../../../apps/ka/daily/cards/performance/figures';
+import type {DeptNames} from '../../../apps/ka/daily/cards/scopeTitle';
+import type {dailyGateway, dailyReportApi} from '../../../apps/ka/daily/api';
+import type {ProjectFollowCard} from '../../../apps/ka/daily/followLog/model';
+import {type Answer, type AnswerTo, type Call, type Kind, Refusal, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {company, customer, seenDepartment} from '../../kinds/business';
 import {cardPeriods, reportCursor, reportsAfter} from '../../kinds/reports';
@@ -30,22 +36,19 @@ function scopeOf(call: Call) {
   const {person, body} = call;
   checkView(call, {dept_id: body.dept_id});
   const department = body.dept_id ?? (person.isLeader ? person.department : undefined);
-  return {
-    department,
-    accounts: accountsReportedBy(person, body.dept_id),
-    names: {
-      dept_name: fullNameOf(Number(department ?? person.department)),
-      is_front_line_leader: isFrontLineLeader(person),
-    },
+  const names: DeptNames = {
+    dept_name: fullNameOf(Number(department ?? person.department)),
+    is_front_line_leader: isFrontLineLeader(person),
   };
+  return {department, accounts: accountsReportedBy(person, body.dept_id), names};
 }
 
-const cost: Answer = call => {
+const cost = (call: Call): DeptCost => {
   const {accounts, names} = scopeOf(call);
   return {...figuresOf(call, accounts), ...names};
 };
 
-const progress: Answer = call => {
+const progress = (call: Call): PerformanceFigures => {
   const {accounts, department, names} = scopeOf(call);
   return {...progressOf(call.world.now(), accounts, department, call.body.double_month === true), ...names};
 };
@@ -54,13 +57,13 @@ const groupNames = [...new Set(companies.flatMap(({group}) => group ?? []))];
 const FIRST_GROUP = 4_110_001;
 const groupId = (name: string) => FIRST_GROUP + groupNames.indexOf(name);
 
-type Subject = {fields: Readonly<Record<string, unknown>>; name: string; accounts: readonly Account[]};
+type Subject = {fields: CustomerCostCardData; name: string; accounts: readonly Account[]};
 
 /** The subjects of cards: the customers, companies or groups that the caller may see. */
 const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
   [GRANULARITY.customer]: ({world, person}) => {
     const spending = new Map(accountsBy('customer', accountsIn({})).map(set => [set.id, set.accounts]));
-    return customersSeenBy(world, person).map(({id, name, company: of, ownerId, status}) => ({
+    return customersSeenBy(world, person).map(({id, name, company: of, ownerId, status}): Subject => ({
       name,
       accounts: spending.get(id) ?? [],
       fields: {
@@ -84,14 +87,14 @@ const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
         one => one.company?.id ?? [],
       ),
     );
-    return [...ids].map(id => {
+    return [...ids].map((id): Subject => {
       const name = findCompany(id)?.name ?? '';
       return {name, accounts: accountsIn({company: id}), fields: {company_id: id, company_name: name}};
     });
   },
   [GRANULARITY.group]: ({world, person}) => {
     const names = new Set(customersSeenBy(world, person).flatMap(one => one.company?.group ?? []));
-    return [...names].map(name => ({
+    return [...names].map((name): Subject => ({
       name,
       accounts: accountsIn({group: name}),
       fields: {customer_id: groupId(name), group_name: name},
@@ -101,27 +104,34 @@ const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
 
 const subjectTypes = Object.keys(subjects);
 
+const costOf = ({fields}: Subject) => fields.this_period_cost ?? 0;
+
 /** The subjects with the highest costs come first. */
 const subjectsIn = (call: Call, type: number) =>
   (subjects[type]?.(call) ?? [])
-    .map(({name, fields, accounts}) => ({
+    .map(({name, fields, accounts}): Subject => ({
       name,
       accounts,
-      data: {customer_item_type: type, ...fields, ...figuresOf(call, accounts)},
+      fields: {customer_item_type: type, ...fields, ...figuresOf(call, accounts)},
     }))
-    .toSorted((one, other) => other.data.this_period_cost - one.data.this_period_cost);
+    .toSorted((one, other) => costOf(other) - costOf(one));
 
-const searchSubjects: Answer = call => {
+const searchSubjects = (call: Call): AnswerTo<typeof dailyGateway.searchCustomer> => {
   const {keyword = '', customer_item_type: type = GRANULARITY.customer} = call.body;
   const found = subjectsIn(call, type).filter(({name}) =>
     name.toLowerCase().includes(String(keyword).toLowerCase()),
   );
-  const periods = Object.fromEntries(
-    Object.entries(call.body).filter(([field]) => /^(this|last)_period_/.test(field)),
-  );
+  const {this_period_start_date, this_period_end_date, last_period_start_date, last_period_end_date} =
+    call.body;
   return {
     total: found.length,
-    items: cutPage(found, call.body.page, call.body.page_size).map(({data}) => ({...data, ...periods})),
+    items: cutPage(found, call.body.page, call.body.page_size).map(({fields}): CustomerCostCardData => ({
+      ...fields,
+      this_period_start_date,
+      this_period_end_date,
+      last_period_start_date,
+      last_period_end_date,
+    })),
   };
 };
 
@@ -129,13 +139,13 @@ const searchSubjects: Answer = call => {
  * The customers for cards that a template adds by itself: the one with the highest costs among the accounts in the
  * report's sum.
  */
-const chosenSubjects: Answer = call => {
+const chosenSubjects = (call: Call): AnswerTo<typeof dailyReportApi.getAutoAddCustomer> => {
   if (!call.body.auto_add?.length) return {items: []};
   const summedUp = new Set(scopeOf(call).accounts);
   const top = subjectsIn(call, call.body.customer_item_type ?? GRANULARITY.customer).find(({accounts}) =>
     accounts.some(account => summedUp.has(account)),
   );
-  return {items: top ? [{...top.data, tag: ['TOP_COST']}] : []};
+  return {items: top ? [{...top.fields, tag: ['TOP_COST']}] : []};
 };
 
 /** The figures of one subject by its id, refused unless the caller's lists contain it. */
@@ -150,7 +160,7 @@ const figuresById =
   };
 
 /** The cards about a project in daily reports. `limit` counts reports, each with all its cards. */
-const followLog: Answer = call => {
+const followLog = (call: Call): AnswerTo<typeof dailyReportApi.getProjectCardList> => {
   const {world, person, body} = call;
   const {dept_id, project_id, cursor, limit = 20, report_date} = body;
   checkView(call, {dept_id});
@@ -170,12 +180,12 @@ const followLog: Answer = call => {
     total_count: found.length,
     items: shown.flatMap(report => {
       const creator = findPerson(report.creatorId);
-      return cardsOf(report).map((card, at) => ({
+      return cardsOf(report).map((card, at): ProjectFollowCard => ({
         card_id: `${report.id}-${at + 1}`,
         report_id: report.id,
         report_date: report.day,
         creator_id: report.creatorId,
-        creator_name: creator?.name,
+        creator_name: creator?.name ?? '',
         department_name: departmentPathOf(creator),
         card: JSON.stringify(card),
       }));

@@ -1,7 +1,8 @@
-import {type Answer, type Kind, Refusal, strict, needing} from '../../backend';
+import type {RoiResult} from '../../../apps/ka/app/api';
+import {type Answer, type Call, type Kind, Refusal, strict, needing} from '../../backend';
 
 /** The results of a product's advertising, from its price, its costs and shares in percent. */
-const calculate: Answer = ({body}) => {
+const calculate = ({body}: Call): RoiResult => {
   const number = (name: string) => Number(body?.[name]) || 0;
   const share = (name: string) => number(name) / 100;
   const price = number('product_avg_price_per_customer');

@@ -1,4 +1,7 @@
-import {type Answer, Refusal, strict} from '../../backend';
+import type {SaleEmployee, SaleUserInfo} from '../../../@library/shared/services/sales';
+import type {FoundEmployee, gatewayApi} from '../../../apps/ka/app/api';
+import type {AuthCodeItem} from '../../../apps/ka/app/user';
+import {type Answer, type AnswerTo, type Call, Refusal, strict} from '../../backend';
 import {page} from '../../kinds/values';
 import {fullNameOf} from '../../world/departments';
 import {departmentPathOf, isFrontLineLeader, jobOf, people, peopleSeenBy} from '../../world/people';
@@ -6,9 +9,9 @@ import {features, featuresOf} from '../../world/rights';
 
 export const SELLS_THROUGH_AGENTS = 1000002;
 
-const saleInfo: Answer = ({person}) => {
+const saleInfo = ({person}: Call): SaleUserInfo => {
   if (person.kind === 'staff' && person.roles.length === 0) throw new Refusal(403, '无权限');
-  const employee = {
+  const employee: SaleEmployee = {
     employee_id: person.id,
     employee_name: person.name,
     employee_email: person.email,
@@ -28,16 +31,16 @@ const saleInfo: Answer = ({person}) => {
 };
 
 /** Only those of the kinds that are asked for. */
-const rights: Answer = ({person, body}) => {
+const rights = ({person, body}: Call): AnswerTo<typeof gatewayApi.getAuthCodes> => {
   const wanted = Object.entries(features).flatMap(([kind, codes]) =>
     body.auth_type_list.includes(kind) ? codes : [],
   );
   const found = featuresOf(person).filter(code => wanted.includes(code));
-  return {auth_code_list: found.map((code, at) => ({code, priority: at + 1}))};
+  return {auth_code_list: found.map((code, at): AuthCodeItem => ({code, priority: at + 1}))};
 };
 
 /** Searches people by name or id. Colleagues of the caller's own department come first. */
-const searchStaff: Answer = ({person, body}) => {
+const searchStaff = ({person, body}: Call): AnswerTo<typeof gatewayApi.getPersonFromVorm> => {
   const {key_word: word = '', auth_required: isLimited, limit = 50} = body ?? {};
   const found = (isLimited ? peopleSeenBy(person) : people.filter(({part}) => part))
     .filter(({id, name}) => name.includes(word) || String(id) === word)
@@ -47,7 +50,7 @@ const searchStaff: Answer = ({person, body}) => {
     );
   return {
     count: found.length,
-    items: found.slice(0, Number(limit)).map(one => ({
+    items: found.slice(0, Number(limit)).map((one): FoundEmployee => ({
       employee_id: one.id,
       employee_name: one.name,
       department_name: departmentPathOf(one),

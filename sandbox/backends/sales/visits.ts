@@ -1,4 +1,7 @@
-import {type Answer, type Call, Mistake, Refusal, refuseLost, strict} from '../../backend';
+import type {ItemList} from '../../../apps/ka/api/gateway';
+import type {SignInCount, TeamMember, visitGateway} from '../../../apps/ka/visits/api';
+import type {LinkedTask, VisitRecord} from '../../../apps/ka/visits/model';
+import {type Answer, type AnswerTo, type Call, Mistake, Refusal, refuseLost, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {customer, seenDepartment, seenOpportunity, seenPerson} from '../../kinds/business';
 import {day, latitude, longitude, month, page, record} from '../../kinds/values';
@@ -23,9 +26,9 @@ import {SELLS_THROUGH_AGENTS} from './staff';
 
 const sources = {1: '培育活动', 2: '代理日历'};
 
-function recordOf(world: World, visit: Visit) {
+function recordOf(world: World, visit: Visit): VisitRecord {
   const {checkIn, checkOut, plan} = visit;
-  const stage = String(findOpportunity(world, visit.opportunityId)?.base.stage ?? '');
+  const stage = findOpportunity(world, visit.opportunityId)?.base.stage;
   return {
     id: visit.id,
     status: visit.status,
@@ -35,36 +38,31 @@ function recordOf(world: World, visit: Visit) {
     sign_in_scenario: visit.scenario,
     service_content: visit.serviceContent ?? [],
     remark: visit.remark ?? '',
-    ...(visit.opportunityId && {
-      opp_id: visit.opportunityId,
-      opp_stage: stage,
-      opp_stage_type: stages.find(({code}) => code === stage)?.type,
-    }),
-    assigned_task_list: tasksOf(visit).map(({id, project, name}) => ({
+    opp_id: visit.opportunityId,
+    opp_stage: stage,
+    opp_stage_type: stages.find(({code}) => code === stage)?.type,
+    assigned_task_list: tasksOf(visit).map(({id, project, name}): LinkedTask => ({
       assignedTaskId: id,
-      projectName: findProject(project)?.name,
+      projectName: findProject(project)?.name ?? '',
       assignedTaskName: name,
     })),
-    ...(checkIn && {
-      create_time: writeTime(checkIn.at, 19),
-      sign_in_address: checkIn.place.address,
-      sign_in_location: checkIn.place,
-    }),
-    ...(checkOut && {sign_out_time: writeTime(checkOut.at, 19), sign_out_location: checkOut.place}),
-    ...(plan && {
-      source: plan.by,
-      source_obj_id: plan.id,
-      source_desc: sources[plan.by],
-      to_sign_in_date: plan.day,
-      ...plan.facts,
-    }),
+    create_time: checkIn && writeTime(checkIn.at, 19),
+    sign_in_address: checkIn?.place.address,
+    sign_in_location: checkIn?.place,
+    sign_out_time: checkOut && writeTime(checkOut.at, 19),
+    sign_out_location: checkOut?.place,
+    source: plan?.by,
+    source_obj_id: plan?.id,
+    source_desc: plan && sources[plan.by],
+    to_sign_in_date: plan?.day,
+    ...plan?.facts,
   };
 }
 
 const newestFirst = (one: Visit, other: Visit) => (other.checkIn?.at ?? 0) - (one.checkIn?.at ?? 0);
 
 /** A page of visits, as all lists send them. */
-const listOf = (world: World, found: readonly Visit[], asked: any = {}) => ({
+const listOf = (world: World, found: readonly Visit[], asked: any = {}): ItemList<VisitRecord> => ({
   items: cutPage(found.toSorted(newestFirst), asked.page, asked.page_size ?? 100).map(visit =>
     recordOf(world, visit),
   ),
@@ -80,7 +78,7 @@ const personalList: Answer = call =>
     call.body,
   );
 
-const planned: Answer = call => ({
+const planned = (call: Call): ItemList<VisitRecord> => ({
   items: own(call)
     .filter(({status}) => status === 5)
     .map(visit => recordOf(call.world, visit)),
@@ -108,7 +106,7 @@ const required: Readonly<Record<number, readonly string[]>> = {
   4: ['obj_name'],
 };
 
-const checkIn: Answer = ({world, person, body}) => {
+const checkIn = ({world, person, body}: Call): AnswerTo<typeof visitGateway.checkIn> => {
   // Who sells through agents types the names of their customers.
   const given = {...body, ...(person.id === SELLS_THROUGH_AGENTS && {customer_id: 'typed'})};
   const missing = body.source
@@ -153,7 +151,7 @@ function writeStage(world: World, {opportunityId}: Visit, stage: unknown) {
     changeOpportunity(opportunity, {base: {...opportunity.base, stage: String(stage)}});
 }
 
-const checkOut: Answer = call => {
+const checkOut = (call: Call): AnswerTo<typeof visitGateway.checkOut> => {
   const {world, body} = call;
   const visit = visitOf(call, true);
   if (visit.status !== 1) throw new Refusal(400, '该拜访已签退');
@@ -193,16 +191,20 @@ const onDay = ({world}: Call, ownerId: number, date: string) =>
 
 const dayOfBody = ({world, body}: Call) => dayOf(body?.date ?? world.now()).replaceAll('/', '-');
 
-const teamRecords: Answer = call => {
+const teamRecords = (call: Call): ItemList<TeamMember> => {
   const {only_not_sign_in: isMissing, ...asked} = call.body ?? {};
   const found = team(call)
-    .map(({id, name}) => ({sales_id: id, sales_name: name, count: onDay(call, id, dayOfBody(call)).length}))
+    .map(({id, name}): Required<TeamMember> => ({
+      sales_id: id,
+      sales_name: name,
+      count: onDay(call, id, dayOfBody(call)).length,
+    }))
     .filter(({count}) => (isMissing ? count === 0 : count > 0))
     .toSorted((one, other) => other.count - one.count);
   return {items: cutPage(found, asked.page, asked.page_size), total_count: found.length};
 };
 
-const teamCount: Answer = call => {
+const teamCount = (call: Call): SignInCount => {
   const all = team(call);
   const present = all.filter(({id}) => onDay(call, id, dayOfBody(call)).length > 0);
   return {
@@ -219,7 +221,7 @@ function memberOf(call: Call): number {
   return member.id;
 }
 
-const memberDays: Answer = call => {
+const memberDays = (call: Call): AnswerTo<typeof visitGateway.getCheckDateDetail> => {
   const days = onDay(call, memberOf(call), String(call.body?.month ?? '').slice(0, 7)).map(visit =>
     dayOf(visit.checkIn?.at ?? 0),
   );

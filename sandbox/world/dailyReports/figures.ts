@@ -1,3 +1,5 @@
+import type {CostFigures} from '../../../apps/ka/daily/cards/cost/figures';
+import type {PerformanceFigures} from '../../../apps/ka/daily/cards/performance/figures';
 import {type Account, accountsIn} from '../accounts';
 import {costsAt, percent} from '../costs';
 import {addDays, daysOf, monthStart, type Period, spanStart, timeAt, writeTime} from '../dates';
@@ -12,7 +14,12 @@ export const accountsReportedBy = ({id, isLeader, department: own}: Person, depa
  * The consumption of a period, compared with another one. Today's finished hours are compared with the same ones of
  * yesterday.
  */
-export function consumption(now: number, accounts: readonly Account[], period: Period, former: Period) {
+export function consumption(
+  now: number,
+  accounts: readonly Account[],
+  period: Period,
+  former: Period,
+): CostFigures {
   const costs = costsAt(now);
   const isToday = period.from === costs.today && period.to === costs.today;
   const {cost, before, diff, ratio} = isToday
@@ -24,7 +31,7 @@ export function consumption(now: number, accounts: readonly Account[], period: P
     cost_diff: diff,
     cost_rate: ratio,
     cost_tag: period.to === costs.today ? 'REAL_TIME' : 'PERFORMANCE',
-    ...(isToday && {cost_produce_time: writeTime(timeAt(costs.today, costs.hours), 19)}),
+    cost_produce_time: isToday ? writeTime(timeAt(costs.today, costs.hours), 19) : undefined,
   };
 }
 
@@ -34,7 +41,7 @@ export function progressOf(
   accounts: readonly Account[],
   department: unknown,
   isTwoMonths: boolean,
-) {
+): PerformanceFigures {
   const costs = costsAt(now);
   const months = isTwoMonths ? 2 : 1;
   const from = spanStart(costs.yesterday, months);

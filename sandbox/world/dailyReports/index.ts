@@ -8,7 +8,7 @@ import type {Comment, DailyReport} from './types';
 export {accountsReportedBy, consumption, progressOf} from './figures';
 export {noReceivers, ruleReceivers} from './seed';
 export {template} from './texts';
-export type {Comment, DailyReport, Entry, Receivers, Section} from './types';
+export type {Comment, DailyReport, Like} from './types';
 
 export const reportBook = (world: World) => world.keep('daily reports', () => seedReports(world));
 

@@ -1,3 +1,6 @@
+import type {CostCardData} from '../../../apps/ka/daily/cards/cost/figures';
+import type {DailyReportModule, TextLine} from '../../../apps/ka/daily/model/types';
+import type {ProjectRecord} from '../../../apps/ka/projects/record';
 import type {World} from '..';
 import {accountsIn} from '../accounts';
 import {addDays, type Day, dayOf, timeAt} from '../dates';
@@ -6,7 +9,7 @@ import {findPerson, people, type Person, superiorOf} from '../people';
 import {findProject, projectOn} from '../projects';
 import {consumption} from './figures';
 import {bullet, card, done, numbered, text, todo, usualPlan, usualText, written} from './texts';
-import type {Comment, DailyReport, Entry, Like, Receivers, ReportBook, Section} from './types';
+import type {Comment, DailyReport, Like, Receivers, ReportBook} from './types';
 
 const FIRST = 4_100_001;
 const ZHANG_WEI = 1000001;
@@ -17,9 +20,9 @@ const LIN_QING = 1000021;
 const DILIGENT = [WANG_FANG, LIN_QING];
 
 /** The fields of the card for the project that many people work on. */
-const projectFields = (day: Day) => {
+const projectFields = (day: Day): Partial<ProjectRecord> => {
   const {id, name, status, more} = projectOn(day, findProject(9006)!);
-  return {id, name, showStatus: status, specialTag: more?.['specialTag']};
+  return {id, name, showStatus: status, specialTag: more?.['specialTag'] as ProjectRecord['specialTag']};
 };
 
 export const noReceivers: Receivers = {
@@ -60,12 +63,13 @@ function writersOf(day: Day): readonly Person[] {
   return [...busy, ...sellers.toSorted((one, other) => one.id - other.id)];
 }
 
-const projectCard = (day: Day, ...lines: readonly Entry[]) => card('project', projectFields(day), ...lines);
+const projectCard = (day: Day, ...lines: readonly TextLine[]) =>
+  card('project', projectFields(day), ...lines);
 
 /** The report of a day of 王芳's, with everything that a report can contain. */
-function fullReport(world: World, day: Day): Section[] {
+function fullReport(world: World, day: Day): DailyReportModule[] {
   const before = addDays(day, -1);
-  const costs = {
+  const costs: CostCardData = {
     this_period_start_date: day,
     this_period_end_date: day,
     last_period_start_date: before,
@@ -108,7 +112,12 @@ export function seedReports(world: World): ReportBook {
   const [yesterday = today, dayBefore = today] = days;
   const reports: DailyReport[] = [];
 
-  const write = (person: Person, day: Day, modules: readonly Section[], more: Partial<DailyReport> = {}) => {
+  const write = (
+    person: Person,
+    day: Day,
+    modules: readonly DailyReportModule[],
+    more: Partial<DailyReport> = {},
+  ) => {
     const report = {
       id: nextId(),
       creatorId: person.id,

@@ -1,39 +1,57 @@
+import type {AutoAddRequest} from '../../../apps/ka/daily/cards/customer/customerCost';
+import type {
+  CardData,
+  DailyReportCardItem,
+  DailyReportModule,
+  LineText,
+  TextLine,
+} from '../../../apps/ka/daily/model/types';
 import {GRANULARITY} from '../enums/projects';
-import type {Entry, Section} from './types';
 
 type Words = string | readonly [text: string, type: 'bold'];
 
 const line =
-  (card_type: string, more: object = {}) =>
-  (...words: readonly Words[]): Entry => ({
+  (card_type: string, isDone?: boolean) =>
+  (...words: readonly Words[]): TextLine => ({
     card_type,
     data: {
-      content: words.map(word => (typeof word === 'string' ? {text: word} : {text: word[0], type: word[1]})),
-      ...more,
+      content: words.map((word): LineText =>
+        typeof word === 'string' ? {text: word} : {text: word[0], type: word[1]},
+      ),
+      isDone,
     },
   });
 
 export const text = line('text');
 export const numbered = line('ordered_list');
 export const bullet = line('unordered_list');
-export const done = line('todo_list', {isDone: true});
-export const todo = line('todo_list', {isDone: false});
+export const done = line('todo_list', true);
+export const todo = line('todo_list', false);
 
 /** A card with the lines that are written below it. */
-export const card = (card_type: string, data: object, ...content: readonly Entry[]): Entry => ({
-  card_type,
-  data: {...data, content},
-});
+export const card = (
+  card_type: string,
+  fields: object,
+  ...content: readonly TextLine[]
+): DailyReportCardItem => {
+  const lines: Pick<CardData, 'content'> = {content};
+  return {card_type, data: {...fields, ...lines}};
+};
+
+const highestCost: Partial<AutoAddRequest> = {
+  auto_add: ['TOP_COST'],
+  customer_item_type: GRANULARITY.company,
+};
 
 /** The sections of every report. */
-export const template: readonly Section[] = [
+export const template: readonly DailyReportModule[] = [
   {
     module_name: '工作总结',
     placeholder: '请填写工作总结或点击「添加数据」快速关联',
     is_required: true,
     cards: [
       {card_type: 'cost', data: {}},
-      {card_type: 'customer', data: {auto_add: ['TOP_COST'], customer_item_type: GRANULARITY.company}},
+      {card_type: 'customer', data: highestCost},
     ],
   },
   {module_name: '工作计划', placeholder: '请填写工作计划', is_required: true, cards: []},
@@ -41,8 +59,8 @@ export const template: readonly Section[] = [
 ];
 
 /** The template's sections with a summary and a plan. */
-export const written = (summary: readonly Entry[], plan: readonly Entry[]): Section[] =>
-  template.map((section, at) => ({...section, cards: [summary, plan][at] ?? []}));
+export const written = (summary: readonly DailyReportCardItem[], plan: readonly DailyReportCardItem[]) =>
+  template.map((section, at): DailyReportModule => ({...section, cards: [summary, plan][at] ?? []}));
 
 const summaries = [
   '拜访两家客户，确认618期间的投放节奏。',

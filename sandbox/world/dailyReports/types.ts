@@ -1,16 +1,5 @@
+import type {DailyReportModule} from '../../../apps/ka/daily/model/types';
 import type {Day} from '../dates';
-
-/** One entry of a section: a line of text, or a card with the lines written under it in `data.content`. */
-export type Entry = {card_type: string; data: Record<string, any>};
-
-export type Section = {
-  module_name: string;
-  placeholder?: string;
-  is_required?: boolean;
-  /** 1: a section for problems only. */
-  category?: number;
-  cards: readonly Entry[];
-};
 
 /** The receivers of a report, in the fields of a save. */
 export type Receivers = {
@@ -26,7 +15,7 @@ export type DailyReport = {
   creatorId: number;
   day: Day;
   savedAt: number;
-  modules: readonly Section[];
+  modules: readonly DailyReportModule[];
   receivers: Receivers;
   /** The ids of the people who have opened it. */
   readers: Set<number>;
@@ -48,7 +37,7 @@ export type Comment = {
 };
 
 export type Like = {id: number; reportId: number; creatorId: number; at: number};
-export type Draft = {modules: readonly Section[]; savedAt: number};
+export type Draft = {modules: readonly DailyReportModule[]; savedAt: number};
 
 export type ReportBook = {
   reports: DailyReport[];
