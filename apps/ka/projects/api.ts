@@ -50,22 +50,20 @@ export type IndexConfigItem = {
 };
 
 type IndexNumber = number | string | null;
+export type SubIndexData = {readonly subIndexType: number; readonly indexData?: IndexNumber};
 /** A figure for all customers that a filter finds, with its parts. */
 export type SingleIndexData = {
   readonly indexData?: IndexNumber;
-  readonly cardSubIndexData?:
-    | readonly {readonly subIndexType: number; readonly indexData?: IndexNumber}[]
-    | null;
+  readonly cardSubIndexData?: readonly SubIndexData[] | null;
 };
 
+export type SprintStage = {readonly name: string; readonly target: number; readonly finish?: boolean};
 /** An account's progress towards its rewards. */
 export type SprintProcess = {
   readonly cost?: number;
   readonly taskDone?: number;
   readonly taskTotal?: number;
-  readonly stages?:
-    | readonly {readonly name: string; readonly target: number; readonly finish?: boolean}[]
-    | null;
+  readonly stages?: readonly SprintStage[] | null;
 };
 
 export const projectApi = {

@@ -148,21 +148,21 @@ export type ProjectAttachment = {
   readonly href?: string;
 };
 
+export type IndexTarget = {
+  readonly indexKey: string;
+  readonly subIndexType?: number;
+  /** In percent. */
+  readonly progress?: number | string;
+  readonly indexData?: Code;
+  readonly target?: Code;
+  readonly targetFormatType?: number;
+};
+
 /** A salon's target for some days, and how far it has been reached. */
 export type ProjectTargetTracking = {
   /** The part of the time that has passed, in percent. */
   readonly timeProgress?: number | string;
   readonly targetStartDate: string;
   readonly targetEndDate: string;
-  readonly indexTargetVoList?:
-    | readonly {
-        readonly indexKey: string;
-        readonly subIndexType?: number;
-        /** In percent. */
-        readonly progress?: number | string;
-        readonly indexData?: Code;
-        readonly target?: Code;
-        readonly targetFormatType?: number;
-      }[]
-    | null;
+  readonly indexTargetVoList?: readonly IndexTarget[] | null;
 };

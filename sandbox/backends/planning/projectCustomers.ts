@@ -1,9 +1,25 @@
-import {type Answer, type Backend, type Call, type KnownFields, strict, needing} from '../../backend';
+import type {PageAnswer} from '@library/shared/data';
+import type {IndexValue} from '../../../apps/ka/pages/ProjectDynamics/IndexValues';
+import type {projectApi} from '../../../apps/ka/projects/api';
+import type {
+  IncentiveMetric,
+  MetricPeriod,
+  ProjectCustomerRow,
+} from '../../../apps/ka/projects/model/customerRow';
+import {
+  type Answer,
+  type AnswerTo,
+  type Backend,
+  type Call,
+  type KnownFields,
+  strict,
+  needing,
+} from '../../backend';
 import {cutPage} from '../../cut';
 import {incentiveProject} from '../../kinds/analysis';
 import {page, record} from '../../kinds/values';
 import type {Account, AccountSet} from '../../world/accounts';
-import {type Day, dayOf} from '../../world/dates';
+import {type Day, dayOf, type Period} from '../../world/dates';
 import {fullNameOf} from '../../world/departments';
 import {enumsNamed} from '../../world/enums';
 import {CATEGORY, FORMAT, GRANULARITY, ORDER} from '../../world/enums/projects';
@@ -49,43 +65,45 @@ function rowsFor(call: Call): Row[] {
 }
 
 /** The columns of a row, which differ by granularity. */
-function detailsOf(account: Account, granularity: number, isIncentive: boolean) {
-  const {company, customer, ownerId} = account;
+function detailsOf(account: Account, granularity: number, isIncentive: boolean): ProjectCustomerRow {
   const isOf = (...kinds: readonly number[]) => kinds.includes(granularity);
   const {relationGroup, group, company: ofCompany, customer: ofCustomer, account: ofAccount} = GRANULARITY;
-  const relation = relationGroupOf(account);
-  const owner = findPerson(ownerId);
-  const second = company?.industry.children.find(({code}) => code === company.secondIndustry);
+  const owner = findPerson(account.ownerId);
+  const customer = isOf(ofAccount, ofCustomer) ? account.customer : undefined;
+  const company = isOf(ofAccount, ofCustomer, ofCompany) ? account.company : undefined;
+  const industry = isOf(ofCustomer) ? company?.industry : undefined;
+  const hasGroup = isOf(group) || (isOf(ofCustomer, ofCompany) && !isIncentive);
+  const hasRelation = isOf(relationGroup) || (isIncentive && !isOf(group));
+  const relation = hasRelation ? relationGroupOf(account) : undefined;
   return {
-    ...(isOf(ofAccount) && {accountId: account.id, accountName: account.name}),
-    ...(isOf(ofAccount, ofCustomer) && {
-      customerId: customer.id,
-      customerName: customer.name,
-      customerSale: {
-        employeeId: ownerId,
-        employeeName: owner?.name,
-        departmentName: fullNameOf(owner?.department),
-      },
-    }),
-    ...(isOf(ofAccount, ofCustomer, ofCompany) && {companyId: company?.id, companyName: company?.name}),
-    ...(isOf(ofCustomer) && {industryTagDesc: company?.industry.name, secondIndustryTagDesc: second?.name}),
-    ...((isOf(group) || (isOf(ofCustomer, ofCompany) && !isIncentive)) && {groupName: company?.group}),
-    ...((isOf(relationGroup) || (isIncentive && !isOf(group))) && {
-      relationGroupId: relation?.id,
-      relationGroupName: relation?.name,
-    }),
+    accountId: isOf(ofAccount) ? account.id : undefined,
+    accountName: isOf(ofAccount) ? account.name : undefined,
+    customerId: customer?.id,
+    customerName: customer?.name,
+    customerSale: customer && {
+      employeeId: account.ownerId,
+      employeeName: owner?.name,
+      departmentName: fullNameOf(owner?.department),
+    },
+    companyId: company?.id,
+    companyName: company?.name,
+    industryTagDesc: industry?.name,
+    secondIndustryTagDesc: industry?.children.find(({code}) => code === company?.secondIndustry)?.name,
+    groupName: hasGroup ? account.company?.group : undefined,
+    relationGroupId: relation?.id,
+    relationGroupName: relation?.name,
   };
 }
 
 const chances = enumsNamed(['TODAY_REWARD_PROBABILITY'])['TODAY_REWARD_PROBABILITY'] ?? [];
 
-function rowOf({accounts, sums}: Row, filter: CustomerFilter, today: Day) {
+function rowOf({accounts, sums}: Row, filter: CustomerFilter, today: Day): ProjectCustomerRow {
   const project = projectOf(filter['projectId']);
   const isIncentive = project.category === CATEGORY.incentive;
   const [first] = accounts;
   const chance = chances.find(({code}) => code === rewardChance(accounts))?.desc;
   const {period, before} = periodsOf(filter, today);
-  const days = ({from, to}: typeof period) => ({startDate: from, endDate: to});
+  const days = ({from, to}: Period): MetricPeriod => ({startDate: from, endDate: to});
   return {
     ...(first && detailsOf(first, Number(filter['customerItemType']), isIncentive)),
     customerType: first?.product === '品牌' ? 1 : 2,
@@ -93,7 +111,7 @@ function rowOf({accounts, sums}: Row, filter: CustomerFilter, today: Day) {
     customerCultivateStatus: sums.cost > 0 ? 3 : 1,
     indexItemList: columnsOf(project)
       .filter(({part}) => part)
-      .map(column => ({
+      .map((column): IndexValue => ({
         indexId: column.indexId,
         indexKey: column.indexKey,
         name: column.name,
@@ -104,23 +122,23 @@ function rowOf({accounts, sums}: Row, filter: CustomerFilter, today: Day) {
       {key: 'merchantList', value: sums.brandCost > 0 ? ['夏日焕新招商包'] : []},
       {key: 'quintarActivityAccountReachRewardAmount', value: Math.round(sums.cost * REWARD)},
     ],
-    ...(isIncentive && {
-      metricDataList: metrics.map(metric => ({
-        metricKey: metric.key,
-        metricName: metric.name,
-        unitType: metric.unit,
-        sortable: true,
-        value: cents(sums[metric.read]),
-        metricUnit: {
-          ...(metric.during && {incentivePeriod: days(period)}),
-          ...(metric.before && {contrastPeriod: days(before)}),
-        },
-      })),
-    }),
+    metricDataList: isIncentive
+      ? metrics.map((metric): IncentiveMetric => ({
+          metricKey: metric.key,
+          metricName: metric.name,
+          unitType: metric.unit,
+          sortable: true,
+          value: cents(sums[metric.read]),
+          metricUnit: {
+            incentivePeriod: metric.during ? days(period) : undefined,
+            contrastPeriod: metric.before ? days(before) : undefined,
+          },
+        }))
+      : undefined,
   };
 }
 
-const list: Answer = call => {
+const list = (call: Call): PageAnswer<ProjectCustomerRow> => {
   const {filter = {}, pageNumber, pageSize} = call.body ?? {};
   const rows = rowsFor(call);
   const today = dayOf(call.world.now());
@@ -131,7 +149,7 @@ const list: Answer = call => {
 };
 
 /** Suggests customers that take part in projects, by a part of their names. */
-const suggest: Answer = call => {
+const suggest = (call: Call): AnswerTo<typeof projectApi.suggestCustomerListByName> => {
   const {customerName = '', customerItemType, pageNumber, pageSize} = call.body ?? {};
   const found = setsBy(customerItemType, accountsFor(call, {projectId: 9001})).filter(({name}) =>
     name.includes(customerName),

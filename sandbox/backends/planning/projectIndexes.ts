@@ -1,4 +1,13 @@
-import {type Answer, type Backend, type Kind, type KnownFields, strict, needing} from '../../backend';
+import type {
+  IndexConfigItem,
+  IndexSubConfig,
+  SingleIndexData,
+  SubIndexData,
+} from '../../../apps/ka/projects/api';
+import type {TargetPeriod} from '../../../apps/ka/projects/model/customerFilter';
+import type {ProjectIndex} from '../../../apps/ka/projects/model/indexes';
+import type {IndexTarget, ProjectTargetTracking} from '../../../apps/ka/projects/record';
+import {type Backend, type Call, type Kind, type KnownFields, strict, needing} from '../../backend';
 import {codesOf, knownProject} from '../../kinds/analysis';
 import {percent} from '../../world/costs';
 import {dayOf, daysOf} from '../../world/dates';
@@ -9,7 +18,7 @@ import {accountsFor, customerFields, incentiveFields, projectOf, type Sums, sums
 const THIS = 1;
 const RATIO = 2;
 
-const sub = (subIndexType: number, subIndexName: string, formatType: number) => ({
+const sub = (subIndexType: number, subIndexName: string, formatType: number): IndexSubConfig => ({
   subIndexType,
   subIndexName,
   formatType,
@@ -20,10 +29,10 @@ type Index = {
   key: string;
   name: string;
   format: number;
-  subs: readonly ReturnType<typeof sub>[];
+  subs: readonly IndexSubConfig[];
   /** Reads the index of all customers, or one `part` of it. */
   read: (sums: Sums, part?: number) => number | undefined;
-  fields?: object;
+  fields?: Partial<IndexConfigItem>;
 };
 
 const cost: Index = {
@@ -69,7 +78,7 @@ const indexes: readonly Index[] = [
   },
 ];
 
-const config = indexes.map(({key, name, format, subs, fields}) => ({
+const config = indexes.map(({key, name, format, subs, fields}): IndexConfigItem => ({
   indexKey: key,
   name,
   formatType: format,
@@ -102,7 +111,8 @@ export const columns: readonly Column[] = [
 export const columnsOf = ({category}: Project) => columns.filter(({only}) => !only || only === category);
 
 const indexOf = (key: string) => indexes.find(one => one.key === key) ?? cost;
-export const cents = (value = NaN) => (Number.isNaN(value) ? null : Math.round(value * 100) / 100);
+const rounded = (value: number) => Math.round(value * 100) / 100;
+export const cents = (value = NaN) => (Number.isNaN(value) ? null : rounded(value));
 
 export const valueOf = ({indexKey, part}: Column, sums: Sums) => cents(indexOf(indexKey).read(sums, part));
 export const formatOf = ({indexKey, part}: Column) => {
@@ -111,13 +121,13 @@ export const formatOf = ({indexKey, part}: Column) => {
 };
 
 /** An index's figure over all customers that fit the filter. */
-const data: Answer = call => {
+const data = (call: Call): SingleIndexData => {
   const column = columns.find(({indexId}) => indexId === Number(call.body?.indexId)) ?? columns[0];
   const index = indexOf(column?.indexKey ?? '');
   const sums = sumsFor(call, accountsFor(call, call.body), call.body);
   return {
     indexData: cents(index.read(sums, column?.part)),
-    cardSubIndexData: index.subs.map(({subIndexType}) => ({
+    cardSubIndexData: index.subs.map(({subIndexType}): SubIndexData => ({
       subIndexType,
       indexData: cents(index.read(sums, subIndexType)),
     })),
@@ -137,13 +147,13 @@ const targets = [
   },
 ];
 
-const overview: Answer = call => {
+const overview = (call: Call): readonly ProjectTargetTracking[] => {
   const project = projectOf(call.body?.projectId);
   const today = dayOf(call.world.now());
   const accounts = accountsFor(call, call.body);
   return targets
     .filter(one => one.project === project.id)
-    .map(({from, to, goals}) => {
+    .map(({from, to, goals}): ProjectTargetTracking => {
       const sums = sumsFor(call, accounts, {
         projectId: project.id,
         thisPeriodStartDate: from,
@@ -151,15 +161,15 @@ const overview: Answer = call => {
       });
       const passed = daysOf({from, to: today < to ? today : to}).length;
       return {
-        timeProgress: cents(percent(passed, daysOf({from, to}).length)),
+        timeProgress: rounded(percent(passed, daysOf({from, to}).length)),
         targetStartDate: from,
         targetEndDate: to,
-        indexTargetVoList: goals.map(({key, target}) => {
+        indexTargetVoList: goals.map(({key, target}): IndexTarget => {
           const value = indexOf(key).read(sums);
           return {
             indexKey: key,
             subIndexType: THIS,
-            progress: cents(percent(value ?? 0, target)),
+            progress: rounded(percent(value ?? 0, target)),
             indexData: value,
             target,
             targetFormatType: indexOf(key).format,
@@ -185,12 +195,13 @@ const figureFields: KnownFields = {
 export const projectIndexes: Backend['routes'] = {
   'GET /index/config/v2': strict({}, () => config),
   'GET /index/list/v2': strict({projectId: knownProject}, ({query}) =>
-    columnsOf(projectOf(query['projectId'])).map(({indexId, indexKey, name, part, note}) => ({
+    columnsOf(projectOf(query['projectId'])).map(({indexId, indexKey, name, part, note}): ProjectIndex => ({
       indexId,
       indexKey,
       name,
-      ...(part ? {singleSubIndexType: part} : {cardSubIndexType: [THIS, RATIO]}),
-      ...(note && {questionMark: note}),
+      singleSubIndexType: part,
+      cardSubIndexType: part ? undefined : [THIS, RATIO],
+      questionMark: note,
     })),
   ),
   'POST /index/data/v2': needing(
@@ -200,7 +211,7 @@ export const projectIndexes: Backend['routes'] = {
   'GET /index/target/list': strict({projectId: knownProject}, ({query}) =>
     targets
       .filter(({project}) => String(project) === query['projectId'])
-      .map(({from, to}) => ({startTime: from, endTime: to})),
+      .map(({from, to}): TargetPeriod => ({startTime: from, endTime: to})),
   ),
   'POST /index/target/overview': strict(figureFields, overview),
 };

@@ -1,4 +1,15 @@
-import {type Answer, type Backend, type Call, type Kind, Refusal, strict, needing} from '../../backend';
+import type {projectApi, SprintProcess, SprintStage} from '../../../apps/ka/projects/api';
+import type {ProjectIssue} from '../../../apps/ka/projects/record';
+import {
+  type Answer,
+  type AnswerTo,
+  type Backend,
+  type Call,
+  type Kind,
+  Refusal,
+  strict,
+  needing,
+} from '../../backend';
 import {incentiveProject, knownProject, participant, knownRelationGroup} from '../../kinds/analysis';
 import {account} from '../../kinds/business';
 import {amount} from '../../kinds/values';
@@ -23,7 +34,7 @@ const tasksIn = ({world}: Call): readonly Task[] => {
   return tasks.map(task => taskOn(today, task));
 };
 
-const taskRow = ({id, project, name, channel, status, canCancel}: Task) => {
+const taskRow = ({id, project, name, channel, status, canCancel}: Task): ProjectIssue => {
   const of = findProject(project);
   return {
     assignedTaskId: id,
@@ -41,11 +52,11 @@ const tasksOf = (call: Call, projectId: unknown) =>
   tasksIn(call).filter(({project}) => String(project) === String(projectId));
 
 /** The tasks of one customer of a project, and whether they are done. */
-const ofEntity: Answer = call => {
+const ofEntity = (call: Call): readonly ProjectIssue[] => {
   const {projectId, customerItemType, entityId} = call.body ?? {};
   const sets = setsBy(customerItemType, accountsFor(call, {projectId}));
   const own = sets.find(({id}) => String(id) === String(entityId))?.accounts ?? [];
-  return tasksOf(call, projectId).map(task => ({
+  return tasksOf(call, projectId).map((task): ProjectIssue => ({
     ...taskRow(task),
     description: task.description,
     finish: own.length > 0 && own.every(({id}) => isEnrolled(call.world, task.id, id)),
@@ -75,7 +86,7 @@ const changing =
     for (const {id} of chosen) enrol(call.world, id, named, isIn);
   };
 
-const share: Answer = ({body}) => {
+const share = ({body}: Call): AnswerTo<typeof projectApi.getIncentiveShareToken> => {
   const group = incentiveGroups.find(({id}) => String(id) === String(body?.relationGroupId));
   if (!group) throw new Refusal(404, '关联组不存在');
   return {shareToken: `a+b=${group.id}`};
@@ -84,18 +95,22 @@ const share: Answer = ({body}) => {
 const steps = [1_000_000, 5_000_000, 20_000_000];
 
 /** The rewards that an account has reached, and those still ahead. */
-const sprint: Answer = call => {
+const sprint = (call: Call): SprintProcess => {
   const {projectId, advId} = call.body ?? {};
   const own = accounts.filter(({id}) => String(id) === String(advId));
   const {cost} = sumsFor(call, own, {projectId});
-  const stages = steps.map((target, at) => ({name: `第${at + 1}阶段`, target, finish: cost >= target}));
+  const stages = steps.map((target, at): SprintStage => ({
+    name: `第${at + 1}阶段`,
+    target,
+    finish: cost >= target,
+  }));
   return {cost, taskDone: stages.filter(({finish}) => finish).length, taskTotal: stages.length, stages};
 };
 
 const REWARD = 0.02;
 
 /** The reward for a daily cost over all days of the project. */
-const calculate: Answer = ({body}) => {
+const calculate = ({body}: Call): AnswerTo<typeof projectApi.activityCalculate> => {
   const dailyCost = Number(body?.dailyCost);
   if (!(dailyCost > 0)) throw new Refusal(400, '请输入预计日均消耗');
   return {reward: Math.round(dailyCost * daysOf(projectOf(body.projectId)).length * REWARD * 100) / 100};
