@@ -1,3 +1,5 @@
+import type {ImToken} from '@library/modules/Message/im/ImService';
+import type {ImBridgeMessage, ImConversation} from '@library/modules/Message/im/protocol';
 import {type Answer, type Backend, portalEnvelope, Refusal, strict} from '../backend';
 import {serviceAccount} from '../kinds/marketing';
 import type {World} from '../world';
@@ -19,7 +21,7 @@ export const im: Backend = {
   needs: 'session',
   ...portalEnvelope,
   routes: {
-    'GET /im/token': strict({}, ({world, person}) => {
+    'GET /im/token': strict({}, ({world, person}): ImToken => {
       const token = world.newToken();
       tokens(world).set(token, person.id);
       return {token};
@@ -43,10 +45,13 @@ const newestFirst = (one: Conversation, other: Conversation) =>
   (one.isStickOnTop ? (other.pinnedAt ?? 0) - (one.pinnedAt ?? 0) : 0) ||
   (other.messages.at(-1)?.createdAt ?? 0) - (one.messages.at(-1)?.createdAt ?? 0);
 
-const shown = ({messages, ...conversation}: Conversation) => ({
-  ...conversation,
+const shown = ({id, isStickOnTop, isMuted, unreadCount, messages}: Conversation): ImConversation => ({
+  id,
+  isStickOnTop,
+  isMuted,
+  unreadCount,
   lastMessage: messages.at(-1),
-  unreadMessageList: conversation.unreadCount > 0 ? messages.slice(-conversation.unreadCount) : [],
+  unreadMessageList: unreadCount > 0 ? messages.slice(-unreadCount) : [],
 });
 
 type Change = {stickOnTop?: boolean; mute?: boolean};
@@ -99,9 +104,9 @@ export const imCloud: Backend = {
     'GET /call': ({world, query}) => {
       const {method = '', args = '[]', token = ''} = query;
       const person = tokens(world).get(token);
-      const answer = (body: object) => Response.json(body, {headers});
+      const answer = (body: ImBridgeMessage['res']) => Response.json(body, {headers});
       const {refuses, isStuck} = mood(world);
-      if (isStuck === method) return answer({isStuck: true});
+      if (isStuck === method) return Response.json({isStuck: true}, {headers});
       if (!person) return answer({code: 0, message: 'not signed in'});
       if (refuses === method) {
         mood(world).refuses = undefined;

@@ -1,3 +1,4 @@
+import type {Page, Unread} from '@library/modules/Message/private/api';
 import {type Backend, type Call, Mistake, portalEnvelope, Refusal, strict} from '../backend';
 import {oneself} from '../kinds/business';
 import {chatWith, messageForMe} from '../kinds/marketing';
@@ -29,23 +30,28 @@ export const messages: Backend = {
       const person = world.people.find(({id}) => id === body.employeeId);
       if (!person) throw new Error(`Nobody has the id ${body.employeeId}`);
       const chat = chatOf({world, person, body});
-      const news = {lastMessage: body.text, messageType: 10001, existUnreadMessage: true};
-      Object.assign(chat, news, {lastActiveTime: world.now()});
+      chat.lastMessage = body.text;
+      chat.messageType = 10001;
+      chat.existUnreadMessage = true;
+      chat.lastActiveTime = world.now();
       return {phones: tellPhones(world, person, [chat])};
     },
   },
   routes: {
-    'GET /im/message/unread': strict(LINE, ({world, person}) => ({
+    'GET /im/message/unread': strict(LINE, ({world, person}): Unread => ({
       hasUnRead: chatsOf(world, person).some(isWaiting),
     })),
     'GET /im/message/top': strict(LINE, ({world, person}) =>
       chatsOf(world, person).filter(({isTop}) => isTop),
     ),
-    'GET /im/message/list': strict({...LINE, index: count, size: page}, ({world, person, query}) => {
-      const chats = chatsOf(world, person).filter(({isTop}) => !isTop);
-      const [index, end] = [Number(query['index']), Number(query['index']) + Number(query['size'])];
-      return {chatVoList: chats.slice(index, end), finalData: end >= chats.length};
-    }),
+    'GET /im/message/list': strict(
+      {...LINE, index: count, size: page},
+      ({world, person, query}): Page => {
+        const chats = chatsOf(world, person).filter(({isTop}) => !isTop);
+        const [index, end] = [Number(query['index']), Number(query['index']) + Number(query['size'])];
+        return {chatVoList: chats.slice(index, end), finalData: end >= chats.length};
+      },
+    ),
     // Opens a conversation and marks it as read. A push message may name a customer without one.
     'POST /im/message/chat_link': strict(
       {
@@ -75,7 +81,9 @@ export const messages: Backend = {
       call => {
         const {isTop, isNoDisturb} = call.body;
         if ((isTop === undefined) === (isNoDisturb === undefined)) throw new Mistake('Not one setting');
-        Object.assign(chatOf(call), isTop === undefined ? {isNoDisturb} : {isTop});
+        const chat = chatOf(call);
+        if (isTop === undefined) chat.isNoDisturb = isNoDisturb;
+        else chat.isTop = isTop;
       },
     ),
     'GET /im/message/shown': countCard,

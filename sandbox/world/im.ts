@@ -1,20 +1,16 @@
+import type {ServiceAccount} from '@library/modules/Message/im/ImService';
+import type {ImMessage} from '@library/modules/Message/im/protocol';
+import type {MessageCardContent} from '@library/modules/Message/service/cardContent';
+import type {SharedLetter} from '../../apps/marketing_service/lent/AuthorityMessageCard';
 import type {World} from '.';
 
 /** A service account, which sends messages to staff. */
-export type Account = {senderid: number; name: string; avatarUrl: string; isSubscribe: number};
+type Account = {-readonly [Field in keyof ServiceAccount]: ServiceAccount[Field]};
 
-export type Message = {
-  serverId: string;
-  conversationId: string;
-  type: number;
-  content: string;
-  createdAt: number;
-  ext: Record<string, unknown>;
-};
+type Message = Required<ImMessage> & {readonly createdAt: number};
 
 export type Conversation = {
   id: string;
-  shortId: string;
   isStickOnTop: boolean;
   pinnedAt?: number;
   isMuted: boolean;
@@ -27,39 +23,43 @@ const MINUTE = 60_000;
 
 const link = (page: string, query = '') => `pordex3711://zorn_portal/open?page=${page}${query}`;
 
+/** A row that cards leave out. */
+const withoutValue = {label: '名额'} as NonNullable<MessageCardContent['listData']>[number];
+
 /**
  * The messages of the service accounts, the newest last: their age in minutes, and the card, or a text that isn't one.
  */
-const written: Record<string, readonly (readonly [minutes: number, content: object | string])[]> = {
-  90001: [
-    [60 * 50, 'not a card'],
-    [
-      60 * 26,
-      {
-        title: '本周热点已更新',
-        richText:
-          '<p>看看<b>同行</b>在投什么：</p><script>top.hacked = 1</script><p onclick="top.hacked = 1"><a href="{pages}/s/trends">热点榜单</a> <a href="javascript:top.hacked=1">领取奖品</a></p><img src="x" onerror="top.hacked=1">',
-      },
+const written: Record<string, readonly (readonly [minutes: number, content: MessageCardContent | string])[]> =
+  {
+    90001: [
+      [60 * 50, 'not a card'],
+      [
+        60 * 26,
+        {
+          title: '本周热点已更新',
+          richText:
+            '<p>看看<b>同行</b>在投什么：</p><script>top.hacked = 1</script><p onclick="top.hacked = 1"><a href="{pages}/s/trends">热点榜单</a> <a href="javascript:top.hacked=1">领取奖品</a></p><img src="x" onerror="top.hacked=1">',
+        },
+      ],
+      [90, {title: '客户私信功能上线', buttonName: '去看看', buttonUrl: link('PersonalMessagePage')}],
+      [
+        20,
+        {
+          title: '618 大促激励政策发布',
+          description: '活动期间新签客户享双倍激励，名额有限。',
+          listData: [{label: '截止日期', value: '06-18'}, withoutValue],
+          buttonName: '查看详情',
+          buttonUrl: '{pages}/s/618',
+        },
+      ],
     ],
-    [90, {title: '客户私信功能上线', buttonName: '去看看', buttonUrl: link('PersonalMessagePage')}],
-    [
-      20,
-      {
-        title: '618 大促激励政策发布',
-        description: '活动期间新签客户享双倍激励，名额有限。',
-        listData: [{label: '截止日期', value: '06-18'}, {label: '名额'}],
-        buttonName: '查看详情',
-        buttonUrl: '{pages}/s/618',
-      },
+    90002: [
+      [60 * 30, {title: '合同 HT-2093 已通过', description: '审批人：李娜'}],
+      [60 * 5, {title: '合同 HT-2101 待您审批', buttonName: '去审批', buttonUrl: link('OstrelWorkBoard')}],
+      [60 * 3, {title: '出差申请已通过'}],
     ],
-  ],
-  90002: [
-    [60 * 30, {title: '合同 HT-2093 已通过', description: '审批人：李娜'}],
-    [60 * 5, {title: '合同 HT-2101 待您审批', buttonName: '去审批', buttonUrl: link('OstrelWorkBoard')}],
-    [60 * 3, {title: '出差申请已通过'}],
-  ],
-  90003: [[60 * 80, {title: '客户晨星汽车预算即将用完', listData: [{label: '剩余', value: '2,300 元'}]}]],
-};
+    90003: [[60 * 80, {title: '客户晨星汽车预算即将用完', listData: [{label: '剩余', value: '2,300 元'}]}]],
+  };
 
 const settings: Record<string, Partial<Conversation>> = {
   90001: {isStickOnTop: true, unreadCount: 2},
@@ -81,18 +81,27 @@ export const accountsOf = (world: World, person: number) =>
 let count = 0;
 
 /** A message as the IM cloud keeps it. */
-export const cardMessage = (conversationId: string, content: object | string, createdAt: number): Message => {
+export function cardMessage(
+  conversationId: string,
+  card: MessageCardContent | string,
+  createdAt: number,
+  more: object = {},
+): Message {
   count += 1;
-  const text = typeof content === 'string' ? content : JSON.stringify(content);
-  const ext = {message_id: `m${count}`};
-  return {serverId: `s${count}`, conversationId, type: CARD, content: text, createdAt, ext};
-};
+  return {
+    serverId: `s${count}`,
+    conversationId,
+    type: CARD,
+    content: typeof card === 'string' ? card : JSON.stringify(card),
+    createdAt,
+    ext: {message_id: `m${count}`, ...more},
+  };
+}
 
 const idOf = (person: number, account: number | string) => `0:1:${person}:${account}`;
 
 const conversation = (person: number, account: number | string, messages: Message[]): Conversation => ({
   id: idOf(person, account),
-  shortId: `${person}${account}`,
   isStickOnTop: false,
   isMuted: false,
   unreadCount: 0,
@@ -102,20 +111,20 @@ const conversation = (person: number, account: number | string, messages: Messag
 
 /** The card of an authority letter, which the app `marketing_service` draws. */
 function letterTo(person: number, createdAt: number): Message {
-  const card = {
+  const card: MessageCardContent = {
     title: '晨光美妆授权函',
     description: '客户已确认授权内容，可以分享给对接人。',
     buttonName: '查看授权函',
     buttonUrl: '{pages}/authLetter/60001',
   };
-  const message = cardMessage(idOf(person, LETTERS), card, createdAt);
-  message.ext = {
-    ...message.ext,
-    card_code: 'zornAuthorityShareMessageCard',
+  const shared: SharedLetter = {
     shareTitle: '晨光美妆授权函',
     coverImageUrl: '{app}/prod/tools/backend/common/image/?fileId=0-640x512',
   };
-  return message;
+  return cardMessage(idOf(person, LETTERS), card, createdAt, {
+    card_code: 'zornAuthorityShareMessageCard',
+    ...shared,
+  });
 }
 
 export const conversationsOf = (world: World, person: number) =>

@@ -2,7 +2,7 @@ import type {PrivateConversation} from '@library/modules/Message/private/types';
 import type {World} from '.';
 import type {Person} from './people';
 
-type Chat = {-readonly [Field in keyof PrivateConversation]: PrivateConversation[Field]} & {clientId: string};
+type Chat = {-readonly [Field in keyof PrivateConversation]: PrivateConversation[Field]};
 
 const brands = ['晨星', '远山', '青禾', '北岸', '海棠', '云朵', '蓝鲸'];
 const trades = ['汽车', '教育', '家居', '食品', '旅行'];
@@ -24,7 +24,7 @@ function seed({now}: World, {id}: Person): Chat[] {
     id === BUSY
       ? trades.flatMap(trade => brands.map(brand => `${brand}${trade}`))
       : ['宠物', '摄影', '花艺'].map((trade, at) => `${brands[(id + at) % brands.length]}${trade}`);
-  return names.map((customer, at) => ({
+  return names.map((customer, at): Chat => ({
     clientId: `${id}${100 + at}`,
     name: customer,
     avatarUri: '',
@@ -38,7 +38,7 @@ function seed({now}: World, {id}: Person): Chat[] {
     dialogId: id * 100 + at,
     type: 0,
     // One service account among the customers.
-    ...(at === 34 && {isService: 1}),
+    isService: at === 34 ? 1 : undefined,
   }));
 }
 

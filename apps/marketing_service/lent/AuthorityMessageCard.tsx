@@ -17,6 +17,9 @@ const targets = [
 
 type Target = (typeof targets)[number]['type'];
 
+/** What the message of a letter says of it for those who get it. */
+export type SharedLetter = {shareTitle?: string; coverImageUrl?: string};
+
 /** The letter's page in the mini program. The work chat needs another form of its name. */
 const letterPath = (type: Target, letter: string) =>
   `pages/authLetter/index${type === 'wework' && isAndroid ? '.html' : ''}?url=${encodeURIComponent(letter)}`;
@@ -30,10 +33,7 @@ export function AuthorityMessageCard(props: LentProps['SystemMessagePage']) {
 
   function share(type: Target) {
     try {
-      const {shareTitle, coverImageUrl} = (message?.ext ?? {}) as {
-        shareTitle?: string;
-        coverImageUrl?: string;
-      };
+      const {shareTitle, coverImageUrl} = (message?.ext ?? {}) as SharedLetter;
       if (!contentData.buttonUrl || !message?.ext) throw new Error('The message has no letter');
       const content = {mode: 'mini_app', type, title: shareTitle, text: shareTitle} as const;
       Share.share({

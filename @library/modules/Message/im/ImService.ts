@@ -33,6 +33,8 @@ export type ServiceAccount = {
   readonly isSubscribe: number;
 };
 
+export type ImToken = {token?: string};
+
 type Setting = {stickOnTop: boolean} | {mute: boolean};
 
 type ImSdk = {
@@ -183,7 +185,7 @@ export class ImService {
   }
 
   async getToken(): Promise<string> {
-    const answer = await fetchCaller.get(IM_GET_TOKEN);
+    const answer = await fetchCaller.get<ImToken>(IM_GET_TOKEN);
     if (typeof answer?.token !== 'string' || !answer.token) throw new Error('get token failed');
     return answer.token;
   }

@@ -13,14 +13,15 @@ import {BUSINESS_LINE} from '../constants';
 import {customersOf, without} from './lists';
 import type {MessageListConfig, PrivateConversation, SettingChange} from './types';
 
-type Page = {chatVoList?: unknown; finalData?: boolean};
+export type Unread = {hasUnRead?: boolean};
+export type Page = {chatVoList?: unknown; finalData?: boolean};
 type Place = Pick<MessageListConfig, 'businessLineId' | 'index' | 'size'>;
 
 /** The back end for conversations with customers. */
 export const messageApi = {
   async hasUnread(): Promise<boolean> {
     const params = {businessLineId: BUSINESS_LINE};
-    const answer = await fetchCaller.get<{hasUnRead?: boolean}>(IM_GET_MESSAGE_UNREAD, {params});
+    const answer = await fetchCaller.get<Unread>(IM_GET_MESSAGE_UNREAD, {params});
     return answer?.hasUnRead === true;
   },
 
