@@ -44,14 +44,11 @@ export const messages: Backend = {
     'GET /im/message/top': strict(LINE, ({world, person}) =>
       chatsOf(world, person).filter(({isTop}) => isTop),
     ),
-    'GET /im/message/list': strict(
-      {...LINE, index: count, size: page},
-      ({world, person, query}): Page => {
-        const chats = chatsOf(world, person).filter(({isTop}) => !isTop);
-        const [index, end] = [Number(query['index']), Number(query['index']) + Number(query['size'])];
-        return {chatVoList: chats.slice(index, end), finalData: end >= chats.length};
-      },
-    ),
+    'GET /im/message/list': strict({...LINE, index: count, size: page}, ({world, person, query}): Page => {
+      const chats = chatsOf(world, person).filter(({isTop}) => !isTop);
+      const [index, end] = [Number(query['index']), Number(query['index']) + Number(query['size'])];
+      return {chatVoList: chats.slice(index, end), finalData: end >= chats.length};
+    }),
     // Opens a conversation and marks it as read. A push message may name a customer without one.
     'POST /im/message/chat_link': strict(
       {
