@@ -1,4 +1,23 @@
-import {type Answer, type Backend, type Call, needing, Refusal, refuseLost, strict} from '../../backend';
+import type {dailyReportApi} from '../../../apps/ka/daily/api';
+import type {WarnIndexRecord} from '../../../apps/ka/daily/cards/warning/warnIndex';
+import type {SwitchNeighbour} from '../../../apps/ka/daily/detail/model';
+import type {DailyReportListItem} from '../../../apps/ka/daily/list/model';
+import type {
+  DailyReportReceivers,
+  DailyReportRecord,
+  ReceiverDepartment,
+  ReceiverEmployee,
+} from '../../../apps/ka/daily/model/types';
+import {
+  type Answer,
+  type AnswerTo,
+  type Backend,
+  type Call,
+  needing,
+  Refusal,
+  refuseLost,
+  strict,
+} from '../../backend';
 import {colleague, department, seenDepartment} from '../../kinds/business';
 import {
   cursorOf,
@@ -35,22 +54,21 @@ import {latestDay} from '../../world/dates';
 import {departmentChain, findDepartment} from '../../world/departments';
 import {departmentPathOf, findPerson, people, type Person} from '../../world/people';
 
-const employee = (id: unknown) => {
-  const person = findPerson(id);
-  return {
-    employeeId: person?.id,
-    employeeName: person?.name,
-    departmentName: departmentPathOf(person),
-  };
-};
+const nameOf = (id: number) => findPerson(id)?.name ?? '';
 
-const team = (deptId: number, members: readonly unknown[]) => ({
+const employee = (id: number): ReceiverEmployee => ({
+  employeeId: id,
+  employeeName: nameOf(id),
+  departmentName: departmentPathOf(findPerson(id)),
+});
+
+const team = (deptId: number, members: readonly number[]): ReceiverDepartment => ({
   deptId,
-  deptName: findDepartment(deptId)?.name,
+  deptName: findDepartment(deptId)?.name ?? '',
   employeeInfos: members.map(employee),
 });
 
-const receiverLists = ({receivers}: Pick<DailyReport, 'receivers'>) => ({
+const receiverLists = ({receivers}: Pick<DailyReport, 'receivers'>): DailyReportReceivers => ({
   sendInEmployee: receivers.sendInEmployeeIds.map(employee),
   sameDeptEmployee: receivers.sameDeptEmployeeIds.map(employee),
   sameLevelLeader: receivers.sameLevelLeader.map(employee),
@@ -77,24 +95,17 @@ export const summaryOf = ({modules}: DailyReport): string =>
     )
     .find(Boolean) ?? '';
 
-const rowOf = (report: DailyReport, person: Person) => {
-  const {
-    employeeId: creatorId,
-    employeeName: creatorName,
-    departmentName: deptName,
-  } = employee(report.creatorId);
-  return {
-    reportId: report.id,
-    reportDate: report.day,
-    creatorId,
-    creatorName,
-    deptName,
-    summary: summaryOf(report),
-    readStatus: readStatusFor(report, person),
-  };
-};
+const rowOf = (report: DailyReport, person: Person): DailyReportListItem => ({
+  reportId: report.id,
+  reportDate: report.day,
+  creatorId: report.creatorId,
+  creatorName: nameOf(report.creatorId),
+  deptName: departmentPathOf(findPerson(report.creatorId)),
+  summary: summaryOf(report),
+  readStatus: readStatusFor(report, person),
+});
 
-const subordinatesAt = ({world}: Call, report: DailyReport) => {
+const subordinatesAt = ({world}: Call, report: DailyReport): Partial<DailyReportListItem> => {
   const subordinates = subordinatesOf(findPerson(report.creatorId)).map(({id}) => id);
   const reported = subordinates.filter(id => reportOf(world, id, report.day));
   return {
@@ -150,7 +161,7 @@ function listed(call: Call, query: Query): readonly DailyReport[] {
 const hasStatus = (call: Call, wanted: unknown) => (report: DailyReport) =>
   !wanted || readStatusFor(report, call.person) === Number(wanted);
 
-const list: Answer = call => {
+const list = (call: Call): AnswerTo<typeof dailyReportApi.getDailyReportList> => {
   const {cursor, limit, needDirectSubordinate, readStatus} = call.body;
   const rest = reportsAfter(listed(call, call.body), cursor).filter(hasStatus(call, readStatus));
   return {
@@ -174,26 +185,21 @@ const listFields: Readonly<Record<number, Parameters<typeof strict>[0]>> = {
   4: ofDay,
 };
 
-const neighbours: Answer = call => {
+const neighbours = (call: Call): AnswerTo<typeof dailyReportApi.getSwitchReport> => {
   const {cursor, readStatus} = call.body;
   const shown = findReport(call.world, cursor);
   const place = shown ? cursorOf(shown) : String(cursor);
   const all = listed(call, call.body);
   const matches = hasStatus(call, readStatus);
-  const told = (report: DailyReport | undefined) =>
-    report
-      ? {
-          reportId: report.id,
-          creatorName: findPerson(report.creatorId)?.name,
-        }
-      : null;
+  const told = (report: DailyReport | undefined): SwitchNeighbour | null =>
+    report ? {reportId: report.id, creatorName: nameOf(report.creatorId)} : null;
   return {
     prev: told(all.filter(one => cursorOf(one) > place).findLast(matches)),
     next: told(reportsAfter(all, place).find(matches)),
   };
 };
 
-export const detailOf = (report: DailyReport) => ({
+export const detailOf = (report: DailyReport): DailyReportRecord => ({
   reportId: report.id,
   reportDate: report.day,
   creator: employee(report.creatorId),
@@ -201,7 +207,7 @@ export const detailOf = (report: DailyReport) => ({
   ...receiverLists(report),
   receiverList: receiverIds(report).map(id => ({
     employeeId: id,
-    employeeName: findPerson(id)?.name,
+    employeeName: nameOf(id),
     readStatus: report.readers.has(id) ? READ : UNREAD,
   })),
 });
@@ -222,12 +228,12 @@ export function reportOfDay({world, person}: Call, date: unknown, creatorId: unk
   return report && mayRead(world, person, report) ? report : undefined;
 }
 
-const detail: Answer = call => {
+const detail = (call: Call): DailyReportRecord => {
   const {reportId, reportDate, creatorId = call.person.id} = call.body;
   const report = reportId ? findReport(call.world, reportId) : reportOfDay(call, reportDate, creatorId);
   if (report) return detailOf(readableReport(call, report));
   if (reportId) throw new Refusal(404, '日报不存在');
-  return {creator: employee(creatorId), reportDate};
+  return {creator: employee(Number(creatorId)), reportDate};
 };
 
 /** The report with this id, refused unless the caller has written it. */
@@ -309,7 +315,7 @@ const warnings: Answer = ({world, person, body}) => {
   return accountsBy('company', accounts)
     .map(company => ({...company, ...costs.soFar(company.accounts)}))
     .filter(({ratio}) => ratio < FALL)
-    .map(({id, name, cost, before, ratio}) => ({
+    .map(({id, name, cost, before, ratio}): WarnIndexRecord => ({
       businessKey: `cost-${id}`,
       businessType: 'COMPANY_COST',
       indexName: `${name}消耗`,
