@@ -44,7 +44,7 @@ function domainOf({query}: Call) {
 }
 
 const nameOf = (id: unknown) =>
-  industries[0]?.children.find(industry => String(industry.id) === String(id))?.name ?? '';
+  industries[0]?.children?.find(industry => String(industry.id) === String(id))?.name ?? '';
 
 /** Forms send lists as JSON texts. */
 const listIn = (text: unknown): unknown => JSON.parse(String(text || '[]'));

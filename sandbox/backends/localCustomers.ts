@@ -1,4 +1,28 @@
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal, refuseLost, strict} from '../backend';
+import type {
+  BrandAccountDraft,
+  bdApi,
+  MerchantLinks,
+  OcrUploadResult,
+  SubjectDraft,
+} from '../../apps/local_life_innovation/api/bd';
+import type {Configuration} from '../../apps/local_life_innovation/api/configuration';
+import type {
+  CustomerPage,
+  getCustomerPoiStoreInfo,
+  LocalCustomerItem,
+  SendAllowance,
+} from '../../apps/local_life_innovation/api/customers';
+import type {NoticeSummary} from '../../apps/local_life_innovation/card/notices';
+import {
+  type Answer,
+  type AnswerTo,
+  type Backend,
+  type Call,
+  portalEnvelope,
+  Refusal,
+  refuseLost,
+  strict,
+} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {caller, claimedCustomer, cooperatingCustomer, demand} from '../kinds/localCustomers';
 import {day, either, page, record} from '../kinds/values';
@@ -21,15 +45,15 @@ const list = {
 } as const;
 const order = record({orderByField: ['claimTime', 'protectionExpireTime'], order: [1, 2]});
 
-const pageOf = (rows: readonly object[], {pageNumber, pageSize}: any) => ({
+const pageOf = (rows: readonly {row: LocalCustomerItem}[], {pageNumber, pageSize}: any): CustomerPage => ({
   total: rows.length,
-  items: cutPage(rows, pageNumber, pageSize),
+  items: cutPage(rows, pageNumber, pageSize).map(({row}) => row),
 });
 
 const claimed: Answer = ({body, person, world}) => {
   const {companyName = '', customerTagCodes, companyType, orderBy} = body ?? {};
   const timeOf = ({claimTime, row}: ReturnType<typeof claimedCustomersIn>[number]) =>
-    orderBy?.orderByField === 'protectionExpireTime' ? row.protectionExpireTime : claimTime;
+    (orderBy?.orderByField === 'protectionExpireTime' && row.protectionExpireTime) || claimTime;
   const sign = orderBy?.order === 1 ? 1 : -1;
   const rows = claimedCustomersIn(world)
     .filter(
@@ -40,10 +64,7 @@ const claimed: Answer = ({body, person, world}) => {
         isAmong(companyType, kind),
     )
     .toSorted((one, other) => sign * timeOf(one).localeCompare(timeOf(other)));
-  return pageOf(
-    rows.map(({row}) => row),
-    body,
-  );
+  return pageOf(rows, body);
 };
 
 const cooperating: Answer = ({body, person}) => {
@@ -54,10 +75,7 @@ const cooperating: Answer = ({body, person}) => {
       isAmong(customerTagCodes, ...tagCodes) &&
       (!onlyMyCooperationCustomer || row.saleId === person.id),
   );
-  return pageOf(
-    rows.map(({row}) => row),
-    body,
-  );
+  return pageOf(rows, body);
 };
 
 /** The customer with this id, refused unless the caller is responsible for it. */
@@ -69,10 +87,10 @@ function own({world, person}: Call, id: unknown) {
 
 /** Sends the merchant a request, unless none is left. A protocol is only sent in its own `state`. */
 function takeOneSend(call: Call, id: unknown, state?: number) {
-  const {status, sendAgentProtocol: allowance} = own(call, id).row.operate;
+  const {status, sendAgentProtocol: allowance} = own(call, id).row.operate ?? {};
   if (status !== state) throw new Refusal(409, '当前状态不能发送');
   if (!allowance?.residueCount || allowance.frozenFlag) throw new Refusal(429, '暂时不能发送');
-  allowance.residueCount -= 1;
+  Object.assign(allowance, {residueCount: allowance.residueCount - 1} satisfies SendAllowance);
 }
 const sendProtocol = (state: number) =>
   strict({localCustomerId: claimedCustomer}, call => takeOneSend(call, call.body?.localCustomerId, state));
@@ -95,7 +113,7 @@ export const localCustomers: Backend = {
     ),
     'GET /app/localCustomer/relatedInfo': strict(
       {...pages, localCustomerId: either(claimedCustomer, cooperatingCustomer)},
-      ({query}) => {
+      ({query}): AnswerTo<typeof getCustomerPoiStoreInfo> => {
         const stores = storesOf(query['localCustomerId']);
         return {total: stores.length, poiInfos: cutPage(stores, query['pageNumber'], query['pageSize'])};
       },
@@ -109,7 +127,7 @@ export const localCustomers: Backend = {
 const WITH_LOGIN = '73002';
 
 /** Takes any picture for the certificate that was asked for, and answers with the merchant's own data. */
-const readCertificate: Answer = async call => {
+const readCertificate = async (call: Call): Promise<OcrUploadResult> => {
   const {local_customer_id, file, type} = call.body ?? {};
   const {companyName} = own(call, local_customer_id).row;
   if (!(file instanceof File)) throw new Refusal(400, '缺少文件');
@@ -119,30 +137,33 @@ const readCertificate: Answer = async call => {
     : {image_url, brand_cert: trademarkOf(companyName, image_url)};
 };
 
-type Picture = {id: string};
-const isOf = (pictures: readonly Picture[] | undefined, [known]: readonly Picture[]) =>
-  !pictures?.length || pictures.every(({id}) => id === known?.id);
+type Pictures = SubjectDraft['attachments'];
+const isOf = (sent: Pictures, known: Pictures) =>
+  !sent?.length || sent.every(({id}) => id === known?.[0]?.id);
 
 const submitCertificates: Answer = call => {
   const {local_customer_id, account_cert} = call.body ?? {};
+  const {subject = {}, brand_cert = {}}: BrandAccountDraft = account_cert ?? {};
   const customer = own(call, local_customer_id);
   const {companyName} = customer.row;
+  const [licence, trademark] = [licenceOf(companyName), trademarkOf(companyName)];
   demand(
-    isOf(account_cert?.subject?.attachments, licenceOf(companyName).attachments) &&
-      isOf(account_cert?.brand_cert?.pictures, trademarkOf(companyName).pictures),
+    isOf(subject.attachments, licence.attachments) && isOf(brand_cert.pictures, trademark.pictures),
     "Another certificate's picture",
   );
-  if (!account_cert?.subject?.company_name || !account_cert.brand_cert?.trademark_reg_code) {
-    throw new Refusal(400, '资质信息不完整');
-  }
-  refuseLost(licenceOf(companyName), account_cert.subject);
-  refuseLost(trademarkOf(companyName), account_cert.brand_cert);
+  if (!subject.company_name || !brand_cert.trademark_reg_code) throw new Refusal(400, '资质信息不完整');
+  refuseLost(licence, subject);
+  refuseLost(trademark, brand_cert);
   customer.draft = {
-    ...account_cert,
+    subject,
+    brand_cert,
     main_status: 2,
     submit_time: Math.floor(call.world.now() / 1000),
   };
-  Object.assign(customer.row, {uidBusinessStatus: 6, statusName: '审核中'});
+  Object.assign(customer.row, {
+    uidBusinessStatus: 6,
+    statusName: '审核中',
+  } satisfies Partial<LocalCustomerItem>);
 };
 
 const certificates = record({
@@ -173,23 +194,28 @@ export const merchantServices: Backend = {
   succeed: data => ({status_code: 0, data: data ?? null, status_msg: 'success'}),
   refuse: ({code, message}) => ({status_code: code, data: null, status_msg: message}),
   routes: localStaffOnly({
-    'GET /general/grayConfig/': strict({}, () => ({grayMap: {feedback_v1: true, nextSignin: false}})),
+    'GET /general/grayConfig/': strict({}, (): AnswerTo<typeof bdApi.GetGrayConfig> => ({
+      grayMap: {feedback_v1: true, nextSignin: false},
+    })),
     'GET /customer/agency-operation/send/': strict({customer_id: claimedCustomer, ...caller}, call =>
       takeOneSend(call, call.query['customer_id']),
     ),
-    'GET /customer/possessed-login-link/apply/': strict({customer_id: claimedCustomer, ...caller}, call => {
-      const id = call.query['customer_id'];
-      own(call, id);
-      const site = '{pages}/mobile/merchant';
-      if (id !== WITH_LOGIN) return {invite_link: `${site}/invite?customer=${id}`};
-      return {
-        possessed_login_link: `merchant-helper://login?ticket=${id}`,
-        possessed_login_h5_link: `${site}/login?ticket=${id}`,
-      };
-    }),
+    'GET /customer/possessed-login-link/apply/': strict(
+      {customer_id: claimedCustomer, ...caller},
+      (call): MerchantLinks => {
+        const id = call.query['customer_id'];
+        own(call, id);
+        const site = '{pages}/mobile/merchant';
+        if (id !== WITH_LOGIN) return {invite_link: `${site}/invite?customer=${id}`};
+        return {
+          possessed_login_link: `merchant-helper://login?ticket=${id}`,
+          possessed_login_h5_link: `${site}/login?ticket=${id}`,
+        };
+      },
+    ),
     'GET /brand/account/detail/': strict(
       {local_customer_id: claimedCustomer, ...caller},
-      call => own(call, call.query['local_customer_id']).draft ?? {},
+      (call): BrandAccountDraft => own(call, call.query['local_customer_id']).draft ?? {},
     ),
     'POST /brand/account/upload-and-ocr/': strict(
       {local_customer_id: claimedCustomer, file: 'any', image_name: 'any', type: [1, 2]},
@@ -213,7 +239,7 @@ export const merchantNotices: Backend = {
   succeed: data => ({status_code: 0, data: data ?? null, status_message: 'success'}),
   refuse: ({code, message}) => ({status_code: code, data: null, status_message: message}),
   routes: {
-    'POST /quorvel/invoke/get_notice_summary': strict({}, ({person, world}) => ({
+    'POST /quorvel/invoke/get_notice_summary': strict({}, ({person, world}): NoticeSummary => ({
       unReadCount: 4,
       employeeType: person.sequence === 'BDM' ? 2 : 1,
       noticeCounts: [
@@ -225,8 +251,8 @@ export const merchantNotices: Backend = {
   },
 };
 
-const configuration: Readonly<Record<string, unknown>> = {
-  local_life_innovation_app_features: {brandChainStoreDisabled: false, brandChainStoreUID: true},
+const configuration: Configuration = {
+  local_life_innovation_app_features: {brandChainStoreDisabled: false},
   bd_mobile_country_codes: countryCodes.map(code => ({label: code, value: code})),
 };
 
@@ -239,7 +265,7 @@ export const localConfiguration: Backend = {
   routes: {
     'GET /api/config/query': strict(
       {key: Object.keys(configuration)},
-      ({query: {key = ''}}) => configuration[key],
+      ({query}) => configuration[query['key'] as keyof Configuration],
     ),
   },
 };

@@ -1,7 +1,15 @@
+import type {EnumAnswer, EnumItem} from '../../apps/local_life_innovation/api/enums';
+import type {
+  Category,
+  Lead as LeadRow,
+  LeadGroup,
+  LeadPage,
+  LeadTag,
+} from '../../apps/local_life_innovation/pages/ClueManagement/api';
 import {localStaffOnly} from './localRights';
 import {customerTagOptions} from '../world/localCustomers';
 import {distanceBetween} from '../../platform/geo/distance';
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
+import {type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {demand, leadCategory, someLead} from '../kinds/localCustomers';
 import {latitude, longitude, page, record} from '../kinds/values';
@@ -33,8 +41,8 @@ const writeDistance = (metres: number) =>
   metres < 1000 ? `${Math.round(metres)}m` : `${(metres / 1000).toFixed(1)}km`;
 
 const list =
-  (sea: Sea): Answer =>
-  call => {
+  (sea: Sea) =>
+  (call: Call): LeadPage => {
     const {pageNumber, pageSize, orderBy, geoSearchReq, ...asked} = call.body ?? {};
     const {aggTagIds, source, status, poiCategory, createTypeTag, keyword = ''} = asked;
     const from = geoSearchReq && {latitude: geoSearchReq.lat, longitude: geoSearchReq.lon};
@@ -55,7 +63,7 @@ const list =
           names.every(name => lead[name].includes(asked[name] ?? '')),
       )
       .toSorted((one, other) => sign * (valueOf(one) - valueOf(other)));
-    const items = cutPage(found, pageNumber, pageSize).map(lead => {
+    const items = cutPage(found, pageNumber, pageSize).map((lead): LeadRow => {
       const tag = leadTags.find(({tagId}) => tagId === lead.tagId);
       const finer = leadCategories.flatMap(kind => kind.finer);
       return {
@@ -72,7 +80,7 @@ const list =
         brandName: lead.brandName,
         aggregatedTag: tag && {tagId: tag.tagId, priority: tag.priority, fullTagName: tag.tagName},
         createType: lead.createType,
-        ...(lead.expiry && {protectionExpireTime: `${lead.expiry} 23:59:59`}),
+        protectionExpireTime: lead.expiry ? `${lead.expiry} 23:59:59` : undefined,
       };
     });
     return {total: found.length, items};
@@ -95,20 +103,22 @@ const listFields = (fields: readonly string[]) => ({
 });
 
 /** The names that contain the keyword, with their numbers of leads. */
-function countBy(leads: readonly Lead[], field: Named, keyword: string, as: string = field) {
-  const names = leads.map(lead => lead[field]).filter(name => name.includes(keyword) && name !== '');
-  return [...new Set(names)].map(name => ({[as]: name, count: names.filter(one => one === name).length}));
+function countBy(leads: readonly Lead[], field: Named, keyword: unknown = '') {
+  const names = leads.map(lead => lead[field]).filter(name => name.includes(String(keyword)) && name !== '');
+  return [...new Set(names)].map(name => ({name, count: names.filter(one => one === name).length}));
 }
 
 const findDistricts = (sea: Sea) =>
   strict({keyword: 'any'}, call =>
-    countBy(leadsOf(call, sea), 'businessDistrictName', String(call.body?.keyword ?? ''), 'businessDistrict'),
+    countBy(leadsOf(call, sea), 'businessDistrictName', call.body?.keyword).map(
+      ({name, count}): LeadGroup => ({businessDistrict: name, count}),
+    ),
   );
 
 const write = (texts: Readonly<Record<number, string>>) =>
-  Object.entries(texts).map(([code, desc]) => ({code: Number(code), desc}));
+  Object.entries(texts).map(([code, desc]): EnumItem => ({code: Number(code), desc}));
 
-const enums: Readonly<Record<string, readonly {code: number; desc: string}[]>> = {
+const enums: Readonly<Record<string, readonly EnumItem[]>> = {
   lead_source: write(leadSources),
   lead_status: write(leadStatuses),
   customer_tag: customerTagOptions,
@@ -131,10 +141,8 @@ export const localLeads: Backend = {
     'POST /app/lead/privateSea/fuzzySearchBusinessDistrict': findDistricts('privateSea'),
     'POST /app/lead/fuzzySearchBrand': strict({keyword: 'any', type: [1, 2]}, call => {
       const {keyword, type} = call.body ?? {};
-      return countBy(
-        leadsOf(call, type === 2 ? 'privateSea' : 'publicSea'),
-        'brandName',
-        String(keyword ?? ''),
+      return countBy(leadsOf(call, type === 2 ? 'privateSea' : 'publicSea'), 'brandName', keyword).map(
+        ({name, count}): LeadGroup => ({brandName: name, count}),
       );
     }),
     'POST /app/lead/bulkClaim': strict({leadIds: someLead}, ({body, world, person}) => {
@@ -142,14 +150,14 @@ export const localLeads: Backend = {
       const isClaimed = (body?.leadIds ?? []).map((id: unknown) => claimLead(world, id, person.id));
       if (!isClaimed.includes(true)) throw new Refusal(4001, '该线索已被认领');
     }),
-    'GET /general/tags': strict({}, () => leadTags.map(({tagId, tagName}) => ({tagId, tagName}))),
+    'GET /general/tags': strict({}, () => leadTags.map(({tagId, tagName}): LeadTag => ({tagId, tagName}))),
     'GET /general/getPoiCategory': strict({code: leadCategory}, ({query}) => {
       const kinds = query['code']
         ? (leadCategories.find(({code}) => code === query['code'])?.finer ?? [])
         : leadCategories;
-      return kinds.map(({name, code}) => ({name, code}));
+      return kinds.map(({name, code}): Category => ({name, code}));
     }),
-    'GET /general/enums': strict({enumType: Object.keys(enums)}, ({query}) => {
+    'GET /general/enums': strict({enumType: Object.keys(enums)}, ({query}): EnumAnswer => {
       const type = query['enumType'] ?? '';
       return {enumMap: {[type]: enums[type] ?? []}};
     }),

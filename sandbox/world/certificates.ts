@@ -1,12 +1,16 @@
+import type {BrandCert, SubjectDraft} from '../../apps/local_life_innovation/api/bd';
+
 const pictureOf = (title: string, name: string) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 120" width="640" height="480"><rect width="160" height="120" fill="#FFFDF6" stroke="#E0B15C" stroke-width="4"/><text x="80" y="50" font-size="14" text-anchor="middle">${title}</text><text x="80" y="80" font-size="11" text-anchor="middle">${name}</text></svg>`,
   )}`;
 
-const stored = (id: string, uri: string) => [{id, image: {uri: id, urls: [uri], width: 640, height: 480}}];
+const stored = (id: string, uri: string): SubjectDraft['attachments'] => [
+  {id, image: {uri: id, urls: [uri], width: 640, height: 480}},
+];
 
 /** The data on a merchant's business licence. */
-export function licenceOf(merchant: string, picture?: string) {
+export function licenceOf(merchant: string, picture?: string): SubjectDraft {
   const company_name = `${merchant}有限公司`;
   return {
     company_name,
@@ -27,7 +31,7 @@ export function licenceOf(merchant: string, picture?: string) {
 }
 
 /** A merchant's trademark is the first two characters of its name. */
-export function trademarkOf(merchant: string, picture?: string) {
+export function trademarkOf(merchant: string, picture?: string): BrandCert {
   const cn_name = merchant.slice(0, 2);
   return {
     cn_name,

@@ -1,3 +1,4 @@
+import type {LeadTag} from '../../apps/local_life_innovation/pages/ClueManagement/api';
 import type {World} from '.';
 import {number} from './companies';
 import {addDays, dayOf} from './dates';
@@ -16,12 +17,12 @@ export type Lead = {
   source: number;
   businessDistrictName: string;
   brandName: string;
-  tagId: number;
+  tagId: LeadTag['tagId'];
   createType: number;
   modifyDay: string;
   isWon: boolean;
   /** Missing if anybody may claim the lead. */
-  owner?: number;
+  owner: number | undefined;
   claimTime: number;
   expiry: string;
 };
@@ -29,7 +30,7 @@ export type Lead = {
 export const leadSources = {1: '自拓', 2: '总部下发', 3: '商家留资'} as const;
 export const leadStatuses = {21: '未认领', 22: '已认领', 23: '已转化'} as const;
 
-export const leadTags = [
+export const leadTags: readonly (LeadTag & {priority: number})[] = [
   {tagId: 11, tagName: 'KA连锁', priority: 30},
   {tagId: 12, tagName: '热门店铺', priority: 13},
   {tagId: 13, tagName: '榜单店铺', priority: 12},
@@ -75,7 +76,7 @@ function lead(at: number, today: string): Lead {
     createType: at % 5 === 3 ? 2 : 1,
     modifyDay: addDays(today, -((at * 7) % 60)),
     isWon: !isFree && at % 6 === 0,
-    ...(!isFree && {owner: SUN_YANG}),
+    owner: isFree ? undefined : SUN_YANG,
     claimTime: isFree ? 0 : Date.parse(addDays(today, -daysHeld)),
     expiry: isFree ? '' : addDays(today, HELD_FOR - daysHeld),
   };
@@ -88,7 +89,8 @@ export const leadsIn = (world: World) =>
 export function claimLead(world: World, leadId: unknown, owner: number): boolean {
   const found = leadsIn(world).find(one => String(one.leadId) === String(leadId));
   if (!found || found.owner !== undefined) return false;
-  const expiry = addDays(dayOf(world.now()), HELD_FOR);
-  Object.assign(found, {owner, claimTime: world.now(), expiry});
+  found.owner = owner;
+  found.claimTime = world.now();
+  found.expiry = addDays(dayOf(world.now()), HELD_FOR);
   return true;
 }

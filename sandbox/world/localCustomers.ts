@@ -1,44 +1,51 @@
+import type {BrandAccountDraft} from '../../apps/local_life_innovation/api/bd';
+import type {
+  CustomerTagItem,
+  LocalCustomerItem,
+  PoiStore,
+  SendAllowance,
+} from '../../apps/local_life_innovation/api/customers';
+import type {EnumItem} from '../../apps/local_life_innovation/api/enums';
 import type {World} from '.';
 import {licenceOf, trademarkOf} from './certificates';
 import {number} from './companies';
 import {addDays, type Day, dayOf, writeTime} from './dates';
 import type {Person} from './people';
 
-const SUN_YANG = {saleId: 1000033, saleName: '孙洋'};
-const HE_YU = {saleId: 1000034, saleName: '何雨'};
+type Row = LocalCustomerItem & Required<Pick<LocalCustomerItem, 'companyName'>>;
+type Owner = Pick<Row, 'saleId' | 'saleName'>;
+
+const SUN_YANG: Owner = {saleId: 1000033, saleName: '孙洋'};
+const HE_YU: Owner = {saleId: 1000034, saleName: '何雨'};
 const COUNT = 31;
 const OWN = 11;
 const CHAIN = 2;
 const HELD_FOR = 30;
 
-const tags = [
-  {code: 51, tagName: '资质到期', tagStyle: 'error', tagDesc: '营业执照已到期，请提醒商家更新'},
-  {code: 52, tagName: '低分门店', tagStyle: 'warning', tagDesc: '有门店的评分低于3.5分'},
-  {code: 53, tagName: '可报活动', tagStyle: 'default', tagDesc: '有可以参加的活动'},
+const tags: readonly CustomerTagItem[] = [
+  {tagName: '资质到期', tagStyle: 'error', tagDesc: '营业执照已到期，请提醒商家更新'},
+  {tagName: '低分门店', tagStyle: 'warning', tagDesc: '有门店的评分低于3.5分'},
+  {tagName: '可报活动', tagStyle: 'default', tagDesc: '有可以参加的活动'},
 ];
-export const customerTagOptions = tags.map(({code, tagName}) => ({code, desc: tagName}));
+const FIRST_TAG = 51;
+export const customerTagOptions = tags.map(({tagName}, at): EnumItem => ({
+  code: FIRST_TAG + at,
+  desc: tagName,
+}));
+/** The tag at this place of the list, with its code. */
+const tagged = (at: number) => ({tagCodes: [FIRST_TAG + at], customerTags: tags.slice(at, at + 1)});
+const untagged: ReturnType<typeof tagged> = {tagCodes: [], customerTags: []};
 
-/** The number of requests that can still be sent to a merchant, as a row shows it. */
-type Allowance = {
-  residueCount: number;
-  limit_count?: number;
-  frozenFlag?: boolean;
-  lastApplyBlockSeconds?: number;
-};
-type Known = {
+type Known = Pick<Row, 'statusName' | 'statusStyle' | 'uidBusinessStatus' | 'categoryType'> & {
   name: string;
-  statusName: string;
-  statusStyle: number;
-  uidBusinessStatus?: number;
-  categoryType?: number;
   /** The state of the protocol, for merchants that need one. */
   protocol?: number;
-  allowance?: Allowance;
+  allowance?: SendAllowance;
   /** The draft of a chain's account. */
-  draft?: {main_status: number; submit_time?: number; subject: object; brand_cert: object};
+  draft?: BrandAccountDraft;
 };
 
-const draftOf = (main_status: number, name: string) => ({
+const draftOf = (main_status: number, name: string): BrandAccountDraft => ({
   main_status,
   submit_time: 1_715_740_500,
   subject: licenceOf(name),
@@ -105,24 +112,26 @@ const opened = (name: string): Known => ({
 
 function claimed(merchant: Known, at: number, today: Day) {
   const {name, allowance, protocol, draft, categoryType = 1, ...status} = merchant;
+  const {tagCodes, customerTags} = at % 3 === 0 ? tagged((at / 3) % 3) : untagged;
+  const row: Row = {
+    localCustomerId: 73_001 + at,
+    companyName: name,
+    ...status,
+    customerType: protocol ? 1 : 2,
+    categoryType,
+    customerTags,
+    operate: {status: protocol, saleStatus: 1, sendAgentProtocol: allowance && {...allowance}},
+    protectionExpireTime: `${addDays(today, HELD_FOR - at)} 23:59:59`,
+    uid: 89_001 + at,
+    ...SUN_YANG,
+  };
   return {
+    row,
     draft,
-    tagCodes: at % 3 === 0 ? [tags[(at / 3) % 3]?.code] : [],
+    tagCodes,
     claimTime: `${addDays(today, -at)} 00:00:00`,
     /** 2: a company, 3: a shopkeeper. */
     kind: at % 2 ? 3 : 2,
-    row: {
-      localCustomerId: 73_001 + at,
-      companyName: name,
-      ...status,
-      customerType: protocol ? 1 : 2,
-      categoryType,
-      customerTags: at % 3 === 0 ? [tags[(at / 3) % 3]] : [],
-      operate: {status: protocol, saleStatus: 1, sendAgentProtocol: allowance && {...allowance}},
-      protectionExpireTime: `${addDays(today, HELD_FOR - at)} 23:59:59`,
-      uid: 89_001 + at,
-      ...SUN_YANG,
-    },
   };
 }
 
@@ -144,12 +153,14 @@ export function createCustomer(
   const {kind, ...customer} = reported;
   const customers = claimedCustomersIn(world);
   const today = dayOf(world.now());
-  const status = {statusName: '待授权', statusStyle: 3, uidBusinessStatus: 2};
-  const made = claimed(
-    {...customer, ...status, allowance: {residueCount: 3, limit_count: 3}},
-    customers.length,
-    today,
-  );
+  const merchant: Known = {
+    ...customer,
+    statusName: '待授权',
+    statusStyle: 3,
+    uidBusinessStatus: 2,
+    allowance: {residueCount: 3, limit_count: 3},
+  };
+  const made = claimed(merchant, customers.length, today);
   customers.push({
     ...made,
     kind,
@@ -169,21 +180,19 @@ const partners = ['晨光餐饮', '味来集市'];
 
 /** Customers that already work with the company. */
 export const cooperatingCustomers = Array.from({length: COUNT}, (_, at) => {
-  const tag = tags[at % 3];
-  return {
-    tagCodes: [tag?.code],
-    row: {
-      localCustomerId: 72_001 + at,
-      companyName: partners[at] ?? `${nameOf(at)}总店`,
-      statusName: '合作中',
-      statusStyle: 2,
-      customerType: at % 2 ? 2 : 1,
-      uidBusinessStatus: 7,
-      customerTags: [tag],
-      uid: 88_001 + at,
-      ...(at < OWN ? SUN_YANG : HE_YU),
-    },
+  const {tagCodes, customerTags} = tagged(at % 3);
+  const row: Row = {
+    localCustomerId: 72_001 + at,
+    companyName: partners[at] ?? `${nameOf(at)}总店`,
+    statusName: '合作中',
+    statusStyle: 2,
+    customerType: at % 2 ? 2 : 1,
+    uidBusinessStatus: 7,
+    customerTags,
+    uid: 88_001 + at,
+    ...(at < OWN ? SUN_YANG : HE_YU),
   };
+  return {tagCodes, row};
 });
 
 const storeNames = ['国贸店', '望京店', '亚运村店'];
@@ -191,7 +200,7 @@ const storeNames = ['国贸店', '望京店', '亚运村店'];
 const storeCounts: Readonly<Record<string, number>> = {72002: 0, 72031: 31};
 
 export const storesOf = (localCustomerId: unknown) =>
-  Array.from({length: storeCounts[String(localCustomerId)] ?? 3}, (_, at) => {
+  Array.from({length: storeCounts[String(localCustomerId)] ?? 3}, (_, at): Required<PoiStore> => {
     const name = storeNames[at] ?? `第${at + 1}店`;
     return {
       poiName: name,

@@ -1,5 +1,7 @@
+import type {ChoiceNode} from '../../apps/local_life/merchants/creation';
+
 /** The industries that the sales system knows. */
-export const industries = [
+export const industries: readonly ChoiceNode[] = [
   {
     id: 11,
     name: '餐饮',
@@ -11,7 +13,7 @@ export const industries = [
 ];
 
 /** The regions in which the sales system has merchants reported. */
-export const regions = [
+export const regions: readonly ChoiceNode[] = [
   {value: 31, label: '上海', children: [{value: 3101, label: '上海市', children: []}]},
   {
     value: 44,

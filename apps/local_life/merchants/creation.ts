@@ -30,12 +30,12 @@ export type ForcedCheck = {
 
 export type City = {readonly province: string; readonly city: string};
 
-type Node = {
+export type ChoiceNode = {
   readonly name?: string;
   readonly id?: Id;
   readonly label?: string;
   readonly value?: Id;
-  readonly children?: readonly Node[] | null;
+  readonly children?: readonly ChoiceNode[] | null;
 };
 type Group = NamedItem & {readonly children: readonly Group[]};
 
@@ -49,14 +49,14 @@ const cityLeader = salesGet<object, {is_city_leader?: boolean}>('/opportunity/is
 const create = salesPost<object, {opportunity_id?: Id}>('/opportunity/create/', {
   changes: merchantChanged,
 });
-const industries = salesGet<object, readonly Node[]>('/opportunity/os/industry/');
-const regions = salesGet<object, readonly Node[]>('/region/show_regions/');
+const industries = salesGet<object, readonly ChoiceNode[]>('/opportunity/os/industry/');
+const regions = salesGet<object, readonly ChoiceNode[]>('/region/show_regions/');
 
 /** Industries and regions have different names for the same fields. */
-const groupOf = ({name, label, id, value, children}: Node): Group => ({
+const groupOf = ({name, label, id, value, children}: ChoiceNode): Group => ({
   name: name ?? label ?? '',
   id: id ?? value ?? '',
-  children: listOf<Node>(children).map(groupOf),
+  children: listOf<ChoiceNode>(children).map(groupOf),
 });
 
 async function groupsOf(operation: typeof industries) {

@@ -26,7 +26,12 @@ export const OCRType = {BusinessLicense: 1, Trademark: 2} as const;
 
 type StoredPicture = {
   readonly id?: Id;
-  readonly image?: {readonly urls?: readonly string[] | null} | null;
+  readonly image?: {
+    readonly uri?: string;
+    readonly urls?: readonly string[] | null;
+    readonly width?: number;
+    readonly height?: number;
+  } | null;
 };
 
 /** The data on a business licence. */
@@ -34,7 +39,9 @@ export type SubjectDraft = {
   readonly company_name?: string | null;
   readonly qual_serial?: string | null;
   readonly legal_name?: string | null;
-  readonly address?: {readonly full_address?: string | null} | null;
+  readonly address?: Readonly<
+    Partial<Record<'full_address' | `${'nation' | 'province' | 'city'}_${'code' | 'name'}`, string | null>>
+  > | null;
   /** "2034-05-14", or empty. */
   readonly effective_date?: string | null;
   readonly attachments?: readonly StoredPicture[] | null;
@@ -84,8 +91,8 @@ export type MerchantLinks = {
   readonly invite_link?: string;
 };
 
-/** Whether a feature is switched on for the user, by the feature's name. */
-export type GrayMap = Readonly<Record<string, boolean>>;
+/** Whether a feature is switched on for the user. */
+export type GrayMap = Readonly<Partial<Record<'feedback_v1' | 'nextSignin', boolean>>>;
 
 /** The data of a company or a shopkeeper that isn't a customer yet. */
 export type SubjectInfo = {

@@ -50,13 +50,13 @@ export type CustomerQuery = Page & {
   companyType?: number;
   orderBy?: {orderByField: string; order: number};
 };
-type Found = {items?: readonly LocalCustomerItem[] | null; total?: number};
+export type CustomerPage = {items?: readonly LocalCustomerItem[] | null; total?: number};
 
 const GET: OperationOptions = {method: 'GET'};
-const privateSea = localServices.operation<CustomerQuery & {portalSignFlag: true}, Found>(
+const privateSea = localServices.operation<CustomerQuery & {portalSignFlag: true}, CustomerPage>(
   '/app/localCustomer/privateSea',
 );
-const cooperating = localServices.operation<CustomerQuery, Found>(
+const cooperating = localServices.operation<CustomerQuery, CustomerPage>(
   '/app/localCustomer/cooperationCustomerList',
 );
 const stores = localServices.operation<

@@ -24,7 +24,7 @@ const loadTags = async () =>
 
 async function loadChainSwitch(): Promise<boolean> {
   const features = await queryConfig(FEATURES);
-  return isRecord(features) && !!features['brandChainStoreDisabled'];
+  return isRecord(features) && !!features.brandChainStoreDisabled;
 }
 const missingSwitch = {fromPage: '动态配置获取失败', type: FEATURES, uuid: 'brandChainStoreDisabledFlag'};
 

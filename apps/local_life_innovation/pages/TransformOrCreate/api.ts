@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {call, listOf, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
-import {queryConfig} from '../../api/configuration';
+import {type CountryCode, queryConfig} from '../../api/configuration';
 import {getCustomerPrivateList, type LocalCustomerItem} from '../../api/customers';
 import {reportMissing} from '../../api/reportMissing';
 import {customerChanged, leadChanged} from '../../changes';
@@ -67,7 +67,6 @@ export async function isMade({localCustomerId, subject_type, company_info}: Cust
   return listOf<LocalCustomerItem>(items).some(({companyName}) => companyName === company_name);
 }
 
-export type CountryCode = {readonly label: string; readonly value: string};
 const COUNTRY_CODES = 'bd_mobile_country_codes';
 
 export async function fetchMobilePrefixData(): Promise<readonly CountryCode[]> {
