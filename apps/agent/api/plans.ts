@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import {planChanged} from '../plans/changes';
+import type {AgentAccountRow} from './accounts';
 import {agency} from './client';
 import type {ListAnswer, Paging, Period, Sorting, Value} from './lists';
 
@@ -53,7 +54,7 @@ const changing = {changes: planChanged};
 export const planApis = {
   planList: agency.operation<PlanQuery, ListAnswer<PlanRecord>>(`${path}/ad-list`, read),
   /** The accounts whose plans are shown as long as none is chosen. */
-  adListDefaultAdvList: agency.operation<object, readonly {advId: Id; advName?: string}[]>(
+  adListDefaultAdvList: agency.operation<object, readonly Pick<AgentAccountRow, 'advId' | 'advName'>[]>(
     `${path}/top-adv-list`,
     read,
   ),

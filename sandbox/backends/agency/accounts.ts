@@ -1,4 +1,6 @@
-import {type Answer, strict, needing} from '../../backend';
+import type {AgentAccountRow, TrendRow} from '../../../apps/agent/api/accounts';
+import type {ListAnswer} from '../../../apps/agent/api/lists';
+import {type Answer, type Call, strict, needing} from '../../backend';
 import {isAmong} from '../../cut';
 import {agencyAccount, agencyCustomer} from '../../kinds/channel';
 import {type AgencyAccount, followedIn} from '../../world/agency';
@@ -16,25 +18,25 @@ import {
   withId,
 } from './lists';
 
-const todayFields = (figures: Figures) => ({
+const todayFields = (figures: Figures): Partial<AgentAccountRow> => ({
   todayCost: figures.cost,
   todayConvertCnt: figures.convertCnt,
   todayCostPerConvert: figures.convertCost,
 });
-const periodFields = (figures: Figures) => ({
+const periodFields = (figures: Figures): Partial<AgentAccountRow> => ({
   salesCost: figures.cost,
   salesConvertCnt: figures.convertCnt,
   salesConvertCost: figures.convertCost,
 });
 
-const standing = (accounts: readonly AgencyAccount[]) => {
+const standing = (accounts: readonly AgencyAccount[]): Partial<AgentAccountRow> => {
   const {yesterday, cash, balance} = standingOf(accounts);
   return {yesCost: yesterday, yesCashCost: cash, totalBalance: balance};
 };
 
 const accountList =
-  (fieldsOf: (figures: Figures) => object): Answer =>
-  call => {
+  (fieldsOf: typeof todayFields) =>
+  (call: Call): ListAnswer<AgentAccountRow> => {
     const {query, world, person} = call;
     const followed = followedIn(world, person.id);
     const kinds: Record<string, (account: AgencyAccount) => boolean> = {
@@ -49,7 +51,7 @@ const accountList =
     const figures = figuresFor(call, fieldsOf === periodFields ? query : {});
     return listPage(accounts, query, {
       figures,
-      row: ({item: account, figures: own}) => ({
+      row: ({item: account, figures: own}): AgentAccountRow => ({
         advId: account.id,
         advName: account.name,
         top: followed.has(account.id),
@@ -72,7 +74,7 @@ const metricOf = (figures: Figures, metric = 'cost') =>
   figures[(metric in figures ? metric : 'cost') as keyof Figures];
 
 /** The figures of each finished hour of one day. */
-const hourTrend: Answer = call => {
+const hourTrend = (call: Call): TrendRow[] => {
   const {query, world} = call;
   const costs = costsAt(world.now());
   const accounts = withId(accountsOf(call), query['advId'] ?? 'none', ({id}) => id);
@@ -88,7 +90,7 @@ const hourTrend: Answer = call => {
   });
 };
 
-const dayTrend: Answer = call => {
+const dayTrend = (call: Call): TrendRow[] => {
   const {query} = call;
   const accounts = withId(accountsOf(call), query['advId'] ?? 'none', ({id}) => id);
   return daysOf({from: query['beginDate'] ?? '', to: query['endDate'] ?? ''}).map(date => ({

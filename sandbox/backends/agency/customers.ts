@@ -1,3 +1,5 @@
+import type {AgentCustomerRow} from '../../../apps/agent/api/customers';
+import type {ListAnswer} from '../../../apps/agent/api/lists';
 import {type Answer, type Call, strict, needing} from '../../backend';
 import {agencyCustomer} from '../../kinds/channel';
 import type {AgencyAccount} from '../../world/agency';
@@ -29,7 +31,7 @@ function customersOf(call: Call): Customer[] {
 }
 
 /** The figures of today have other names than those of a period. */
-const todayFields = (figures: Figures) => ({
+const todayFields = (figures: Figures): Partial<AgentCustomerRow> => ({
   advertiserCompanyTodayCost: figures.cost,
   advertiserCompanyTodayConvertCnt: figures.convertCnt,
   advertiserCompanyTodayCostPerConvert: figures.convertCost,
@@ -39,7 +41,7 @@ const todayFields = (figures: Figures) => ({
   advertiserCompanyTodayShowCnt: figures.showCnt,
   advertiserCompanyTodayCostPerThousandShow: figures.showCost,
 });
-const periodFields = (figures: Figures) => ({
+const periodFields = (figures: Figures): Partial<AgentCustomerRow> => ({
   advertiserCompanyCost: figures.cost,
   advertiserCompanyConvertCnt: figures.convertCnt,
   advertiserCompanyAvgConvertCnt: figures.convertCost,
@@ -50,7 +52,7 @@ const periodFields = (figures: Figures) => ({
   advertiserCompanyAvgShowCost: figures.showCost,
 });
 
-const standing = (accounts: readonly AgencyAccount[]) => {
+const standing = (accounts: readonly AgencyAccount[]): Partial<AgentCustomerRow> => {
   const {yesterday, cash, balance} = standingOf(accounts);
   return {
     advertiserCompanyYesCost: yesterday,
@@ -60,8 +62,8 @@ const standing = (accounts: readonly AgencyAccount[]) => {
 };
 
 const customerList =
-  (fieldsOf: (figures: Figures) => object): Answer =>
-  call => {
+  (fieldsOf: typeof todayFields) =>
+  (call: Call): ListAnswer<AgentCustomerRow> => {
     const {body = {}, world, person} = call;
     const followed = followedIn(world, person.id);
     const kinds: Record<string, (customer: Customer) => boolean> = {
@@ -73,7 +75,7 @@ const customerList =
     const figures = figuresFor(call, fieldsOf === periodFields ? body : {});
     return listPage(customers, body, {
       figures: some => figures(some.flatMap(({accounts}) => accounts)),
-      row: ({item: {company, accounts}, figures: own}) => ({
+      row: ({item: {company, accounts}, figures: own}): AgentCustomerRow => ({
         companyId: company.id,
         companyName: company.name,
         top: followed.has(String(company.id)),

@@ -1,3 +1,4 @@
+import type {ListAnswer} from '../../../apps/agent/api/lists';
 import {type Call, Refusal} from '../../backend';
 import {cutPage} from '../../cut';
 import {dayUntil} from '../../kinds/channel';
@@ -62,7 +63,7 @@ function overtaking<Row>(rows: readonly Row[], page: unknown = 1, size: unknown 
 }
 
 /** A page of rows in the order that the request names, behind the row that sums up all of them. */
-export function listPage<Item>(
+export function listPage<Item, Row>(
   items: readonly Item[],
   fields: Record<string, any>,
   {
@@ -71,10 +72,10 @@ export function listPage<Item>(
     summary,
   }: {
     figures: (items: readonly Item[]) => Figures;
-    row: (listed: Listed<Item>) => object;
-    summary: (figures: Figures) => object;
+    row: (listed: Listed<Item>) => Row;
+    summary: (figures: Figures) => Partial<Row>;
   },
-) {
+): ListAnswer<Row> {
   const {sortField = '', sortDir = 'descend', page, size} = fields;
   const by = figureOf(String(sortField));
   const sign = sortDir === 'ascend' ? 1 : -1;

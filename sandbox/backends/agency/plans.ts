@@ -1,3 +1,6 @@
+import type {AgentAccountRow} from '../../../apps/agent/api/accounts';
+import type {ListAnswer} from '../../../apps/agent/api/lists';
+import type {PlanRecord, PlanResult} from '../../../apps/agent/api/plans';
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {agencyAccount, agencyCustomer, agencyPlan} from '../../kinds/channel';
@@ -16,7 +19,7 @@ const topAdvertisers: Answer = call =>
   accountsOf(call)
     .toSorted((one, other) => other.spender.today - one.spender.today)
     .slice(0, DEFAULT_ADVERTISERS)
-    .map(({id, name}) => ({advId: id, advName: name}));
+    .map(({id, name}): AgentAccountRow => ({advId: id, advName: name}));
 
 /** The code for filters and the text to show, by `optStatus`. */
 const statuses = [
@@ -25,7 +28,7 @@ const statuses = [
   ['CAMPAIGN_DISABLE', '已被广告组暂停'],
 ] as const;
 
-const figureFields = (figures: Figures) => ({
+const figureFields = (figures: Figures): Partial<PlanRecord> => ({
   cost: figures.cost,
   showCnt: figures.showCnt,
   convertCnt: figures.convertCnt,
@@ -37,7 +40,7 @@ const figureFields = (figures: Figures) => ({
   ctr: figures.clickRate,
 });
 
-const planRow = ({item: plan, figures}: {item: Plan; figures: Figures}) => ({
+const planRow = ({item: plan, figures}: {item: Plan; figures: Figures}): PlanRecord => ({
   adId: plan.id,
   adName: plan.name,
   advertiserId: plan.account.id,
@@ -52,7 +55,7 @@ const planRow = ({item: plan, figures}: {item: Plan; figures: Figures}) => ({
   ...figureFields(figures),
 });
 
-const planList: Answer = call => {
+const planList = (call: Call): ListAnswer<PlanRecord> => {
   const {query, every} = call;
   const accounts = withId(accountsOf(call), query['companyId'], ({company}) => company.id);
   const wanted = new Set(withId(accounts, every('advertiserId'), ({id}) => id).map(({id}) => id));
@@ -76,7 +79,7 @@ const changing =
   (change: (plan: Plan, fields: any) => string | undefined): Answer =>
   call => {
     if (!mayChange(call.person)) throw new Refusal(403, '无操作权限');
-    return withId(plansOf(call), call.body?.adId ?? 'none', ({id}) => id).map(plan => {
+    return withId(plansOf(call), call.body?.adId ?? 'none', ({id}) => id).map((plan): PlanResult => {
       const reason = plan.optStatus === 2 ? '计划已冻结' : change(plan, call.body);
       return {code: reason ? 1 : 0, data: plan.id, msg: reason ?? 'success'};
     });

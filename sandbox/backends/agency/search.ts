@@ -1,8 +1,7 @@
-import {type Answer, strict} from '../../backend';
+import type {Found, SearchAnswer} from '../../../apps/agent/api/search';
+import {type Call, strict} from '../../backend';
 import {agencyPlans} from '../../world/agency';
 import {accountsOf} from './lists';
-
-type Found = {id: number | string; name: string};
 
 /** The entries with the keyword in their name or as their id, each once. */
 function find(all: readonly Found[], keyword: string): Found[] {
@@ -10,7 +9,7 @@ function find(all: readonly Found[], keyword: string): Found[] {
   return [...new Map(found.map(({id, name}) => [String(id), {id, name}])).values()];
 }
 
-const search: Answer = call => {
+const search = (call: Call): SearchAnswer => {
   const keyword = (call.query['keyword'] ?? '').trim();
   const accounts = accountsOf(call);
   if (!keyword) return {companies: [], advertisers: [], ads: []};

@@ -1,11 +1,11 @@
-import {type Answer, needing, Refusal, strict} from '../../backend';
+import type {AgencyUser, LeaderSale} from '../../../apps/agent/api/user';
+import {type Call, needing, Refusal, strict} from '../../backend';
 import {oneself} from '../../kinds/business';
 import {agencyAccount, agencyPlan} from '../../kinds/channel';
 import {agents} from '../../world/agents';
 import {findDepartment} from '../../world/departments';
 import {findPerson, type Person} from '../../world/people';
 
-const AGENCY = 1;
 const READER = 2000002;
 
 export const mayChange = ({id, agent}: Person) => !!agent && id !== READER;
@@ -16,36 +16,19 @@ const agencyOf = ({agent}: Person) => {
   return agency;
 };
 
-const userInfo: Answer = ({person, world}) => {
+const userInfo = ({person}: Call): AgencyUser => {
   const {id, name} = agencyOf(person);
   return {
     authCodes: mayChange(person) ? ['func.optimize.write'] : [],
-    avatarUrl: '',
-    companyMap: {[id]: name},
     employeeId: person.id,
     employeeName: person.name,
     employeeType: 1,
-    hasFirstAgents: false,
-    isBindAgent: true,
-    now: world.now(),
-    userId: person.id,
-    userName: person.name,
     companyId: id,
     companyName: name,
-    advRole: AGENCY,
-    tessalBusinessLineId: 1,
-    email: person.email,
-    departments: [],
-    recordType: 1,
-    realCompanyId: id,
-    provinceCityList: [],
-    tamskcrmId: id,
-    tenant: 'agency',
-    toNewVorm: true,
   };
 };
 
-const leaderSale: Answer = ({person}) => {
+const leaderSale = ({person}: Call): LeaderSale => {
   const owner = findPerson(agencyOf(person).ownerId);
   return {
     leaderSaleId: owner?.id,
