@@ -1,3 +1,4 @@
+import type {GoldCoins} from '../../apps/ostrel_biz_app/api/activities';
 import {type Backend, businessEnvelope} from '../backend';
 import {aboutScope} from '../kinds/analysis';
 import {costsAt} from '../world/costs';
@@ -16,7 +17,7 @@ export const selfService: Backend = {
   needs: 'session',
   ...businessEnvelope(200),
   routes: {
-    'POST /gold_coin/index': aboutScope({}, (scope, {world}) => {
+    'POST /gold_coin/index': aboutScope({}, (scope, {world}): GoldCoins => {
       const costs = costsAt(world.now());
       const accounts = accountsOf(scope);
       const today = coins(costs.soFar(accounts).cost);

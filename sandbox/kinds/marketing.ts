@@ -6,7 +6,7 @@ import {visitorTracksIn} from '../world/clues/tracks';
 import {strategyEnums} from '../world/enums/strategies';
 import {accountsOf, conversationsOf} from '../world/im';
 import {industries} from '../world/industries';
-import {findMaterial, shareTokenOf, topics} from '../world/learning';
+import {findMaterial, type Material, shareTokenOf, topics} from '../world/learning';
 import {chatsOf} from '../world/messages';
 import {proposalsIn} from '../world/proposals';
 import {findStrategy, topics as strategyTopics} from '../world/strategies';
@@ -100,7 +100,7 @@ export const knownMaterial: Kind = id => !!findMaterial(id);
 export const materialTopic: Kind = id => isOneOf(topics, id);
 /** A field of the material that another field names: `vt: ofMaterial('v', 'title')`. */
 export const ofMaterial =
-  (materialField: string, name: string): Kind =>
+  (materialField: string, name: keyof Material): Kind =>
   (value, _call, beside) =>
     same(value, findMaterial(beside[materialField])?.[name]);
 

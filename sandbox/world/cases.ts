@@ -1,3 +1,4 @@
+import type {AdCase as ToolkitCase, CaseTag} from '../../apps/marketing_tools/cases/model';
 import type {World} from '.';
 import {industries} from './industries';
 import {cases as searched} from './library';
@@ -27,7 +28,7 @@ export const regions: Readonly<Record<string, readonly string[]>> = {
 /** `record` is what callers get of a case; the other fields are for filters, sorting and counts. */
 export type AdCase = {
   id: number;
-  record: {title: string; imageMode: number; caseCategory: number; [field: string]: unknown};
+  record: Omit<ToolkitCase, 'id'> & {title: string; imageMode: number; caseCategory: number};
   city: string | undefined;
   industry: number;
   precision: number;
@@ -58,7 +59,8 @@ const themes = ['新店开业', '周末套餐', '会员日', '老板探店', '�
 const WITHOUT_PAGE = [804033, 805012];
 const WITHOUT_TITLE = 804034;
 
-const further = Array.from({length: 35}, (_, at) => ({
+type Found = ToolkitCase & {id: number; title: string; imageMode: number};
+const further = Array.from({length: 35}, (_, at): Found => ({
   id: 804000 + at,
   title: 804000 + at === WITHOUT_TITLE ? '' : `${others[at % others.length]}${themes[at % themes.length]}`,
   appName: [['JintraAPP', 'BriscoAPP'], ['PasquilAPP'], ['WendleAPP', 'JintraAPP']][at % 3],
@@ -86,14 +88,10 @@ const isVideo = ({imageMode}: {imageMode: number}) =>
   imageMode === image.video || imageMode === image.upright;
 const origins = [0, 12, 15, 24];
 
-type Found = {id: number; title: string; imageMode: number; mainUrl?: string};
-const all: readonly Found[] = [
-  ...searched.map(one => ({imageMode: image.video, ...one, id: Number(one.id)})),
-  ...further,
-];
+const all: readonly Found[] = [...searched.map((one): Found => ({...one, id: Number(one.id)})), ...further];
 const videos = all.filter(isVideo);
 
-export const databaseCases: readonly AdCase[] = all.map((one, at) => {
+export const databaseCases: readonly AdCase[] = all.map((one, at): AdCase => {
   const place = videos.indexOf(one);
   return {
     ...factsAt(one.id, at, one.title),
@@ -102,7 +100,7 @@ export const databaseCases: readonly AdCase[] = all.map((one, at) => {
     systemOrigin: origins[at % origins.length] ?? 0,
     record: {
       ...one,
-      ...(isVideo(one) && {mainUrl: one.mainUrl || FILM}),
+      mainUrl: isVideo(one) ? one.mainUrl || FILM : undefined,
       caseCategory: caseKinds.database,
       // The id of its video in Jintra; "0" if there is none.
       itemId: at % 3 === 0 ? String(7_300_000_000 + one.id) : '0',
@@ -116,7 +114,7 @@ export const databaseCases: readonly AdCase[] = all.map((one, at) => {
 const recorders = ['晨光美妆', '百味餐饮', '街角便利', '小店通'];
 const platforms = [1, 2, 3, 4, 5, 6];
 
-export const nativeCases: readonly AdCase[] = Array.from({length: 12}, (_, at) => {
+export const nativeCases: readonly AdCase[] = Array.from({length: 12}, (_, at): AdCase => {
   const id = 805001 + at;
   const title = `${recorders[at % recorders.length]}${themes[at % themes.length]}录屏`;
   return {
@@ -207,10 +205,10 @@ function favouritesCount(world: World, {id, favourites}: AdCase): number {
 }
 
 /** A category with the number of its cases. */
-export const tagRecord = ({id, name, cases}: Tag) => ({tagVo: {id, name}, count: cases.length});
+export const tagRecord = ({id, name, cases}: Tag): CaseTag => ({tagVo: {id, name}, count: cases.length});
 
 /** A case with the person's own favourite and tags. */
-export function caseFor(world: World, person: Person, one: AdCase) {
+export function caseFor(world: World, person: Person, one: AdCase): ToolkitCase {
   const {cases, tags} = favouritesOf(world, person);
   return {
     ...one.record,

@@ -1,5 +1,11 @@
+import type {
+  LearningMaterial,
+  SecondCategory,
+  Size,
+  StudyStatistics,
+} from '../../apps/marketing_service/api/types';
 import type {World} from '.';
-import {addDays, dayOf} from './dates';
+import {dayOf} from './dates';
 import type {Person} from './people';
 
 /** The library of learning materials, which salespeople read, watch and share with customers. */
@@ -41,21 +47,23 @@ const UNIVERSITY = 2;
 const DERVICK = 3;
 const ON_AIR = 1;
 
-export const categories = [
+export const categories: readonly SecondCategory[] = [
   {id: 1, secondaryCategoryName: '投放技巧'},
   {id: 2, secondaryCategoryName: '行业案例'},
 ];
 
-const filmOf = (duration: string) => [{duration, mainUrl: LESSON_FILM, backupUrl: LESSON_FILM}];
+const filmOf = (duration: string): LearningMaterial['playInfos'] => [
+  {duration, mainUrl: LESSON_FILM, backupUrl: LESSON_FILM},
+];
 
-type Size = readonly [width: number, height: number] | undefined;
+type Measures = readonly [width: number, height: number] | undefined;
 
 /** The pictures of a page, with their sizes as far as they are known. */
-function picturesOf(sizes: readonly Size[]) {
+function picturesOf(sizes: readonly Measures[]): Partial<Material> {
   const ids = sizes.map((_, at) => `a${at + 1}`);
-  const known = ids.flatMap((id, at) => {
+  const known = ids.flatMap((id, at): [string, Size][] => {
     const [width, height] = sizes[at] ?? [];
-    return width && height ? [[id, {width, height}] as const] : [];
+    return width && height ? [[id, {width, height}]] : [];
   });
   return {
     templateImageAttachIds: ids,
@@ -65,41 +73,47 @@ function picturesOf(sizes: readonly Size[]) {
 }
 
 /** `picturesOf` for a material that consists of pictures only. */
-function basicPicturesOf(sizes: readonly Size[]) {
+function basicPicturesOf(sizes: readonly Measures[]): Partial<Material> {
   const {templateImageAttachIds: ids, fileMap, attachId2InfoMap} = picturesOf(sizes);
   return {
     basicImageAttachIds: ids,
-    basicImageUrls: ids.map(id => address(fileMap[id] ?? '')),
+    basicImageUrls: ids?.map(id => address(fileMap?.[id] ?? '')),
     basicImageWidths: sizes.map(size => size?.[0] ?? 0),
     basicImageHeights: sizes.map(size => size?.[1] ?? 0),
     attachId2InfoMap,
   };
 }
 
+type Known = 'title' | 'menuCode' | 'contextType' | 'type' | 'viewNum' | 'shareNum';
+export type Material = LearningMaterial &
+  Required<Pick<LearningMaterial, Known>> & {
+    id: string;
+    secondaryCategoryId: number;
+    /** The number of days since it was made. */
+    age: number;
+  };
+
 /** A video of the company's own, without views, likes or shares. */
-function usualMaterial(id: number, menuCode: string, title: string, at: number) {
+function usualMaterial(id: number, menuCode: string, title: string, at: number): Material {
   const cover = picture(at % 4);
   return {
     id: String(id),
     menuCode,
     title,
-    /** `contextType` is the kind of content, `type` the category for searches. */
     contextType: content.video,
     type: 1,
     uploadType: OWN,
     containerTemplate: template.video,
     secondaryCategoryId: (at % 2) + 1,
-    /** 1: customers may see it. */
     canShare: at % 2 === 0 ? 1 : 0,
-    /** The number of days since it was made. */
     age: at,
     businessId: String(id + 500_000),
-    businessExtraJsonObject: {businessCoverUrl: address(cover)} as Record<string, unknown>,
+    businessExtraJsonObject: {businessCoverUrl: address(cover)},
     isTop: false,
     viewNum: 0,
     shareNum: 0,
     recommendWords: '',
-    keywords: ['精选'] as readonly string[],
+    keywords: ['精选'],
     operationTags: at % 3 === 0 ? ['精选', '行业案例'] : [],
     playInfos: filmOf('00:02:00'),
     coverImageFileId: cover,
@@ -109,12 +123,10 @@ function usualMaterial(id: number, menuCode: string, title: string, at: number) 
   };
 }
 
-export type Material = ReturnType<typeof usualMaterial> & Record<string, unknown>;
-
-const course = {courseInfo: {courseCoverUri: address(picture(1, 1285, 727))}};
+const course: Partial<Material> = {courseInfo: {courseCoverUri: address(picture(1, 1285, 727))}};
 
 /** Materials of the marketing menu that differ from `usualMaterial`, by id. */
-const special: Readonly<Record<number, object>> = {
+const special: Readonly<Record<number, Partial<Material>>> = {
   310000: {
     isTop: true,
     viewNum: 1280,
@@ -229,14 +241,11 @@ export const topics: readonly Topic[] = [
 export const findMaterial = (id: unknown) => materials.find(material => material.id === String(id));
 
 /** A person's learning results of last month. */
-export function studyOf({now}: World, {id}: Person) {
+export function studyOf({now}: World, {id}: Person): StudyStatistics {
   const [, month = 1] = dayOf(now()).split('-').map(Number);
-  const learned = id === 1000011 ? [3.5, 2, 6] : [0, 0, 0];
-  const [studyTime, studyCourseNum, studyCourseScore] = learned;
+  const [studyTime, studyCourseNum, studyCourseScore] = id === 1000011 ? ([3.5, 2, 6] as const) : [0, 0, 0];
   return {id, studyTime, studyCourseNum, studyCourseScore, month: month === 1 ? 12 : month - 1};
 }
-
-export const madeOn = ({now}: World, {age}: Material) => addDays(dayOf(now()), -age);
 
 export type Share = Readonly<Record<string, unknown>>;
 

@@ -1,3 +1,7 @@
+import type {AdCase as ToolkitCase} from '../../apps/marketing_tools/cases/model';
+import type {ContentItem} from '../../apps/ostrel_biz_app/components/ContentCards/contentItem';
+import type {TopicItem} from '../../apps/ostrel_biz_app/components/ContentCards/TopicCard';
+import type {AdCase as SearchedCase} from '../../apps/ostrel_biz_app/pages/OstrelSearch/searchApi';
 import {findMaterial, titleOf, topics as libraryTopics} from './learning';
 
 /** The contents beside the learning library: ad cases, and recommendations for the home page. */
@@ -31,7 +35,7 @@ const numbered = <Entry>(count: number, create: (at: number) => Entry) =>
 export const topics = libraryTopics
   .filter(({materials}) => materials.length > 0)
   .slice(0, 7)
-  .map(({id, name, topicDescribe, materials}, at) => ({
+  .map(({id, name, topicDescribe, materials}, at): TopicItem => ({
     id,
     title: name,
     introduction: topicDescribe,
@@ -43,27 +47,29 @@ export const topics = libraryTopics
 const contentTypes = [0, 2, 1, 3];
 
 /** The recommendations on the home page: a material of each kind. */
-export const contents = ['310004', '310002', '310000', '310003'].flatMap(id => {
+export const contents = ['310004', '310002', '310000', '310003'].flatMap((id): ContentItem | [] => {
   const material = findMaterial(id);
   if (!material) return [];
   const {businessExtraJsonObject: extra} = material;
   return {
     type: contentTypes[material.contextType],
-    liveStatus: extra.businessLiveStatus,
-    coverUrl: extra.businessCoverUrl,
+    liveStatus: extra?.businessLiveStatus,
+    coverUrl: extra?.businessCoverUrl,
     title: material.title,
     keywords: ['精选', '行业案例'],
-    duration: material.playInfos[0]?.duration,
+    duration: material.playInfos?.[0]?.duration,
     materialStat: {shareNum: material.shareNum, saleViewNum: material.viewNum, customerViewNum: 0},
     jumpUrl: `pordex3711://micro_app/open?app=marketing_service&page=MaterialDetail&id=${material.id}&menuCode=${material.menuCode}`,
   };
 });
 
-const pictures = Object.keys(casePictures).map(webUri => ({webUri}));
+type AdCase = SearchedCase & ToolkitCase;
+type Picture = NonNullable<AdCase['imageInfos']>[number];
+const pictures = Object.keys(casePictures).map((webUri): Picture => ({webUri}));
 /** The pictures of a case, by its kind: small, a group, large, a video, an upright video. */
-const media = [
+const media: readonly Partial<AdCase>[] = [
   {imageMode: 2, imageInfos: pictures.slice(0, 1)},
-  {imageMode: 4, imageInfos: [pictures[0], {}, pictures[2]]},
+  {imageMode: 4, imageInfos: pictures.with(1, {})},
   {imageMode: 3, imageInfos: pictures.slice(1, 2)},
   {imageMode: 5, imageInfos: pictures.slice(2, 3), mainUrl: '{app}/prod/images/film.webm'},
   {imageMode: 5, imageInfos: []},
@@ -73,10 +79,11 @@ const media = [
 const placements = ['JintraAPP', 'BriscoAPP', 'PasquilAPP', 'WendleAPP', 'Gavrel', 'Tollis'];
 
 export const cases = subjects.flatMap(({name, cases: count}, subject) =>
-  numbered(count, at => ({
+  numbered(count, (at): AdCase => ({
     id: String(800_000 + subject * 1000 + at),
     title: titleOf(name, at),
     appName: at % 5 === 4 ? [] : placements.slice(at % 4, (at % 4) + 3),
+    imageMode: 5,
     ...media[at % media.length],
   })),
 );

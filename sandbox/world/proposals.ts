@@ -1,11 +1,12 @@
+import type {PromotePurpose} from '../../apps/marketing_tools/proposal/model';
 import type {World} from '.';
 import {findCompany} from './companies';
 import {industries} from './industries';
 
-export const purposes = [
+export const purposes: readonly (PromotePurpose & {id: number})[] = [
   {id: 1, name: '线索收集'},
   {id: 2, name: '门店引流'},
-] as const;
+];
 
 export type Proposal = {
   id: number;

@@ -12,6 +12,9 @@ export const salesToolsBackend = (own: OwnOptions & {successCode?: number}) =>
     ...own,
   });
 
+/** The id of a picture that is stored there. */
+export type StoredFile = {fileId?: string};
+
 /** Gives a link that tells its owner who opens it. */
 export const shareUrl = (salesTools: BusinessBackend) =>
   salesTools.operation<

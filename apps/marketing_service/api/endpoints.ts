@@ -1,7 +1,7 @@
 import {hosts} from '@library/common/config';
 import {AUDITOR_MATERIAL_LIST_PATH, AUDITOR_TOPIC_LIST_PATH, makeFullPath} from '@library/common/http/paths';
 import type {Id} from '@library/core/id';
-import {shareUrl} from '@library/shared/services/salesTools';
+import {shareUrl, type StoredFile} from '@library/shared/services/salesTools';
 import {learning, portal} from './client';
 import type {
   BusinessCard,
@@ -19,7 +19,7 @@ const get = <Fields extends object = object, Data = unknown>(path: string) =>
 const post = <Fields extends object = object, Data = unknown>(path: string) =>
   learning.operation<Fields, Data>(path, {method: 'POST'});
 const upload = (path: string) =>
-  learning.operation<{file: unknown}, {fileId?: string}>(path, {method: 'POST', body: 'files'});
+  learning.operation<{file: unknown}, StoredFile>(path, {method: 'POST', body: 'files'});
 
 export type Page = {page: number; size: number};
 
@@ -62,7 +62,7 @@ export const API = {
     '/container/backend/app/material/action_record',
   ),
   getVideoDetail: get<{materialId: Id}, LearningMaterial>('/container/backend/app/material/v2/details'),
-  getMiniCode: post<{params: {v: Id; g: string; customerId: Id}; type: 'MATERIAL_VIDEO'}, {fileId?: string}>(
+  getMiniCode: post<{params: {v: Id; g: string; customerId: Id}; type: 'MATERIAL_VIDEO'}, StoredFile>(
     '/container/backend/app/common/small_program_code/v2',
   ),
   getCoverImage: post<TemplateRequest, {imgUrl?: string}>('/backend/share/img/getImgUrl/'),

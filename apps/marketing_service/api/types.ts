@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import type {TextPiece} from '@library/shared/ui';
 
-type Size = {width?: number; height?: number};
+export type Size = {width?: number; height?: number};
 
 /** The fields for a material's picture in lists. Which of them is set depends on the kind of material. */
 export type CoverFields = {
@@ -94,7 +94,6 @@ export type ShareCustomer = {
   customerName: string;
   status?: string;
   subName?: string;
-  [more: string]: unknown;
 };
 
 /** The data that the back end stores for a share. Their key is in the address that the customer gets. */

@@ -13,14 +13,14 @@ import {
   type OperationOptions,
   type PickedFile,
 } from '@library/shared/http';
+import type {StoredFile} from '@library/shared/services/salesTools';
 import {toolkit} from './client';
 import type {BusinessCard, CardIntroduction, CompanyBizIntroduction, CompanyIntroduction} from './types';
 
 type Employee = {employeeId: Id};
-type StoredFile = {fileId?: string};
 
 /** The fields of a card that its employee writes himself. */
-type CardFields = Employee &
+export type CardFields = Employee &
   Pick<
     BusinessCard,
     'mobilePhone' | 'weixinNo' | 'weixinQrCode' | 'businessCardType' | 'workingYears' | 'profilePicture'

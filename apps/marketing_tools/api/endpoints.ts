@@ -1,6 +1,7 @@
 import type {Id} from '@library/core/id';
 import type {PickedFile} from '@library/shared/http';
 import type {LevelGroup} from '@library/shared/pickers';
+import type {StoredFile} from '@library/shared/services/salesTools';
 import type {AdCase, CaseTag} from '../cases/model';
 import type {Region} from '../cases/filters/config';
 import type {ProposalCodes, ProposalRecord, PromotePurpose} from '../proposal/model';
@@ -57,7 +58,6 @@ export type CaseQuery = Page & {
 
 type Cases = readonly AdCase[];
 type CaseFile = {caseIdList: readonly Id[]; tagIdList: readonly number[]};
-type CodePicture = {fileId?: string};
 
 export type ShareContentType = 'SEND_WEIXIN' | 'SEND_MESSAGE';
 export type TrackQuery = Page & TrackFilter & {employeeId: Id};
@@ -75,10 +75,10 @@ export const API = {
   getNativeCantleCaseDetail: get<{ugcCaseId: Id}, AdCase>('/backend/case/native/detail/'),
   buildPagePicture: post<{cantleCaseId: Id}>('/backend/case/picture/'),
   addCasePlayCount: post<{caseId: Id; caseCategory: CaseCategory}>('/backend/case/play/'),
-  getSmallProgramCode: post<{cantleCaseId: Id; caseCategory?: CaseCategory}, CodePicture>(
+  getSmallProgramCode: post<{cantleCaseId: Id; caseCategory?: CaseCategory}, StoredFile>(
     '/backend/case/code/',
   ),
-  getNativeCaseSmallProgramCode: post<{caseId: Id; caseCategory?: CaseCategory}, CodePicture>(
+  getNativeCaseSmallProgramCode: post<{caseId: Id; caseCategory?: CaseCategory}, StoredFile>(
     '/backend/case/native/code/',
   ),
 
@@ -106,9 +106,7 @@ export const API = {
     '/backend/share/img/getImgUrl/',
   ),
   shareReport: post<ShareReportPayload>('/backend/share/report/'),
-  commonUploadFile: upload<{file: PickedFile; fileType: string}, {fileId?: string}>(
-    '/backend/common/fileUpload/',
-  ),
+  commonUploadFile: upload<{file: PickedFile; fileType: string}, StoredFile>('/backend/common/fileUpload/'),
   postRemainShareCount: post<{type: 'add'}, {canShare?: boolean}>('/backend/share/remain/'),
 
   // Proposals

@@ -1,3 +1,13 @@
+import type {BusinessCard as SharersCard} from '../../../apps/marketing_service/api/types';
+import type {cardApi, CardFields} from '../../../apps/marketing_tools/api/businessCard';
+import type {
+  BusinessCard,
+  CardIntroduction,
+  CompanyBizIntroduction,
+  CompanyIntroduction,
+  CompanyRecord,
+} from '../../../apps/marketing_tools/api/types';
+import type {StoredFile} from '@library/shared/services/salesTools';
 import {type Backend, type Call, type Kind, Mistake, Refusal, strict} from '../../backend';
 import {oneself} from '../../kinds/business';
 import {ownToken, phoneNumber} from '../../kinds/marketing';
@@ -5,6 +15,7 @@ import type {World} from '../../world';
 import {agents} from '../../world/agents';
 import {IMAGES, shareTokenOf} from '../../world/learning';
 import {type Person, userInfoOf} from '../../world/people';
+import type {Body, BodyFor} from './body';
 import {hasPicture, keepPicture} from './pictures';
 
 /** The caller, who may only ask for what is his own. */
@@ -32,7 +43,7 @@ const companies = [
     companyUrlTitle: `${AGENCY}官网`,
     logo: 'agency',
   },
-].map(({logo, ...company}) => ({
+].map(({logo, ...company}): CompanyRecord => ({
   ...company,
   companyLogo: `${IMAGES}logo-${logo}-mark`,
   defaultCompanyLogo: `${IMAGES}logo-${logo}-color`,
@@ -50,7 +61,7 @@ const companyOf = ({kind}: Person) => (kind === 'agent' ? AGENCY : COMPANY);
 export const linesOf = (person: Person) => [person.name, positionOf(person), companyOf(person)];
 
 /** The fields that employees fill in themselves, with their first values. */
-const writtenBy = ({id, kind}: Person) => ({
+const writtenBy = ({id, kind}: Person): Omit<CardFields, 'employeeId'> => ({
   mobilePhone: `138${String(id).padStart(8, '0')}`,
   weixinNo: `wx${id}`,
   weixinQrCode: id === WITHOUT_CODE || kind === 'agent' ? '' : '1-300x300',
@@ -65,7 +76,7 @@ const written = (world: World) => world.keep('business cards', () => new Map<num
 const employee = {version: 'any', employeeId: oneself} as const;
 const storedPicture: Kind = (id, {world}) => hasPicture(world, id);
 
-const showCard = strict(employee, call => {
+const showCard = strict(employee, (call): Body<BusinessCard & SharersCard> => {
   const person = own(call, call.query['employeeId']);
   return {
     data: {
@@ -102,16 +113,16 @@ const updateCard = strict(cardFields, call => {
   return {};
 });
 
-const introduceEmployee = strict(employee, call => {
+const introduceEmployee = strict(employee, (call): Body<CardIntroduction> => {
   const {name} = own(call, call.query['employeeId']);
   return {data: {introDesc: `我是${name}，<br/>为您的生意找到更多客户。`}};
 });
 
-const introduceCompany = strict(employee, () => ({
+const introduceCompany = strict(employee, (): Body<CompanyIntroduction> => ({
   data: {introPictures: [`${IMAGES}0-750x320`], introDesc: `${COMPANY}帮助商家<br/>找到客户。`},
 }));
 
-const introduceBusiness = strict(employee, () => ({
+const introduceBusiness = strict(employee, (): Body<CompanyBizIntroduction> => ({
   data: {introPictures: ['2-750x900', '1-750x420', '3-750x750'].map(picture => IMAGES + picture)},
 }));
 
@@ -121,18 +132,26 @@ export const cardRoutes: Backend['routes'] = {
   'POST /backend/internal/businessCard/update/': updateCard,
   'GET /backend/internal/businessCard/introduction/': introduceEmployee,
   'GET /backend/company/introduction/': introduceCompany,
-  'GET /backend/company/list/': strict({version: 'any'}, () => ({data: companies})),
+  'GET /backend/company/list/': strict({version: 'any'}, (): Body<readonly CompanyRecord[]> => ({
+    data: companies,
+  })),
   'GET /backend/company/bizIntroduction/': introduceBusiness,
-  'POST /backend/common/fileUpload/': ({body, world}) => {
+  'POST /backend/common/fileUpload/': ({body, world}): Body<StoredFile> => {
     if (!(body?.file instanceof File)) throw new Refusal(400, '缺少文件');
     return {data: {fileId: keepPicture(world, body.file)}};
   },
-  'GET /backend/businessCard/miniProgramCode/': strict({...employee, g: ownToken}, call => ({
-    data: {fileId: `card-${shareTokenOf(own(call, call.query['employeeId']))}`},
-  })),
-  'GET /backend/businessCard/briefBizCardPoster/': strict(employee, () => ({
-    data: {imgUrl: `${IMAGES}1-750x1100`},
-  })),
+  'GET /backend/businessCard/miniProgramCode/': strict(
+    {...employee, g: ownToken},
+    (call): Body<StoredFile> => ({
+      data: {fileId: `card-${shareTokenOf(own(call, call.query['employeeId']))}`},
+    }),
+  ),
+  'GET /backend/businessCard/briefBizCardPoster/': strict(
+    employee,
+    (): BodyFor<typeof cardApi.getCardPoster> => ({
+      data: {imgUrl: `${IMAGES}1-750x1100`},
+    }),
+  ),
 };
 
 /** The same cards for the app-store auditor. These routes belong to the portal. */

@@ -1,3 +1,6 @@
+import type {AdCase as ToolkitCase, CaseTag} from '../../../apps/marketing_tools/cases/model';
+import type {API} from '../../../apps/marketing_tools/api/endpoints';
+import type {StoredFile} from '@library/shared/services/salesTools';
 import {
   type Answer,
   type Backend,
@@ -40,6 +43,7 @@ import {
 } from '../../world/cases';
 import {findPerson} from '../../world/people';
 import {viewedKinds, viewsIn} from '../../world/shares';
+import type {Body, BodyFor} from './body';
 import {forToolkit} from './toolkit';
 
 /** The values by which lists are sorted, the highest first, by the code that callers send. */
@@ -47,8 +51,8 @@ const orders: Readonly<Record<string, (one: AdCase, call: Call) => number>> = {
   1: ({cost}) => cost,
   2: ({clickRate}) => clickRate,
   3: ({age}) => -age,
-  4: (one, {world, person}) => caseFor(world, person, one).remarkCount,
-  5: (one, {world, person}) => caseFor(world, person, one).shareCount,
+  4: (one, {world, person}) => caseFor(world, person, one).remarkCount ?? 0,
+  5: (one, {world, person}) => caseFor(world, person, one).shareCount ?? 0,
 };
 
 /** The cases that fit the filters. The codes of a filter come in the form that `listed` reads. */
@@ -76,8 +80,8 @@ function findCases(all: readonly AdCase[], call: Call): readonly AdCase[] {
         isAmong(listed(systemOriginList ?? systemOrigin), one.systemOrigin)) &&
       isAmong(listed(imageMode), record.imageMode) &&
       (record.caseCategory === caseKinds.native ||
-        (isAmong(listed(landingType), record['adLandingType']) &&
-          isAmong(listed(externalAction), record['externalAction']))),
+        (isAmong(listed(landingType), record.adLandingType) &&
+          isAmong(listed(externalAction), record.externalAction))),
   );
   const by = orders[String(order)];
   return by ? found.toSorted((one, other) => by(other, call) - by(one, call)) : found;
@@ -102,7 +106,11 @@ const searchFields: KnownFields = {
   externalAction: [1, 2, 3, 4, 5, 6, 7, 8, 9],
 };
 
-const pageOf = (found: readonly AdCase[], {world, person}: Call, {page, limit}: Record<string, unknown>) => ({
+const pageOf = (
+  found: readonly AdCase[],
+  {world, person}: Call,
+  {page, limit}: Record<string, unknown>,
+): Body<readonly ToolkitCase[]> => ({
   data: cutPage(found, page, limit).map(one => caseFor(world, person, one)),
   total: found.length,
 });
@@ -111,11 +119,11 @@ const listCases = (all: readonly AdCase[]): Answer =>
   strict(searchFields, call => pageOf(findCases(all, call), call, call.body ?? {}));
 
 /** The real back end leaves out the category of native cases. */
-const withoutKind = (told: ReturnType<typeof caseFor>) => ({...told, caseCategory: undefined});
+const withoutKind = (told: ToolkitCase): ToolkitCase => ({...told, caseCategory: undefined});
 
-const listNativeCases = strict(searchFields, call => {
+const listNativeCases = strict(searchFields, (call): Body<readonly ToolkitCase[]> => {
   const {data, total} = pageOf(findCases(nativeCases, call), call, call.body ?? {});
-  return {data: data.map(withoutKind), total};
+  return {data: data?.map(withoutKind), total};
 });
 
 function caseOf(id: unknown): AdCase {
@@ -125,11 +133,11 @@ function caseOf(id: unknown): AdCase {
   return found;
 }
 
-const showCase: Answer = ({query, world, person}) => ({
+const showCase = ({query, world, person}: Call): Body<ToolkitCase> => ({
   data: caseFor(world, person, caseOf(query['cantleCaseId'])),
 });
 
-const showNativeCase: Answer = ({query, world, person}) => ({
+const showNativeCase = ({query, world, person}: Call): Body<ToolkitCase> => ({
   data: withoutKind(caseFor(world, person, caseOf(query['ugcCaseId']))),
 });
 
@@ -192,13 +200,17 @@ function checkName(tags: readonly Tag[], name: unknown): string {
   return text;
 }
 
-const createTag: Answer = ({body, world, person}) => {
+const createTag = ({body, world, person}: Call): BodyFor<typeof API.createTag> => {
   const {tags} = favouritesOf(world, person);
   const name = checkName(tags, body?.name);
   const id = categoryNumbers(world).next();
   changeFavourites(world, person, {tags: [...tags, {id, name, cases: []}]});
   return {data: {id}};
 };
+
+const codeOf = ({person}: Call, id: unknown): Body<StoredFile> => ({
+  data: {fileId: `case-${caseOf(id).id}-${person.id}`},
+});
 
 const caseRoutes = forToolkit({
   'POST /backend/case/search/': listCases(databaseCases),
@@ -218,9 +230,9 @@ const caseRoutes = forToolkit({
     mark,
   ),
   'POST /backend/case/unmark/': strict({version: 'any', caseIds: each(anyCase), allUnmark: [false]}, unmark),
-  'GET /backend/case/tag/list/': strict({version: 'any'}, ({world, person}) => {
+  'GET /backend/case/tag/list/': strict({version: 'any'}, ({world, person}): Body<readonly CaseTag[]> => {
     const {cases, tags} = favouritesOf(world, person);
-    return {data: [{id: 0, name: '全部', cases}, ...tags].map(tagRecord)};
+    return {data: [tagRecord({id: 0, name: '全部', cases}), ...tags.map(tagRecord)]};
   }),
   'POST /backend/case/tag/add/': filing((cases, ids) => [...new Set([...ids, ...cases])]),
   'POST /backend/case/tag/remove/': filing(without),
@@ -253,13 +265,11 @@ const caseRoutes = forToolkit({
     {version: 'any', caseId: caseOfCategory, caseCategory: [3, 4, 6]},
     ({body}) => void caseOf(body?.caseId),
   ),
-  'POST /backend/case/code/': strict(
-    {version: 'any', cantleCaseId: adCase, caseCategory: [3, 4]},
-    ({body, person}) => ({data: {fileId: `case-${caseOf(body?.cantleCaseId).id}-${person.id}`}}),
+  'POST /backend/case/code/': strict({version: 'any', cantleCaseId: adCase, caseCategory: [3, 4]}, call =>
+    codeOf(call, call.body?.cantleCaseId),
   ),
-  'POST /backend/case/native/code/': strict(
-    {version: 'any', caseId: nativeCase, caseCategory: [6]},
-    ({body, person}) => ({data: {fileId: `case-${caseOf(body?.caseId).id}-${person.id}`}}),
+  'POST /backend/case/native/code/': strict({version: 'any', caseId: nativeCase, caseCategory: [6]}, call =>
+    codeOf(call, call.body?.caseId),
   ),
 });
 

@@ -1,3 +1,4 @@
+import type {ContactInfo, CustomerIdentity, ToolkitClue} from '../../../apps/marketing_tools/customers/types';
 import {type Answer, type Call, Mistake, refuseLost, Refusal, strict} from '../../backend';
 import {
   cityBelow,
@@ -21,12 +22,13 @@ import {
   placeNamesOf,
 } from '../../world/clues';
 import type {Person} from '../../world/people';
+import type {Body} from './body';
 import {visibleClue} from './clueViews';
 
 /** The ways to change a company's name: 1 asks first, 2 changes this clue, 3 all clues of its opportunity. */
 const strategy = {ordinary: 1, single: 2, all: 3};
 
-export const identities = ['老板', '市场负责人', '投放人员', '其他'].map((value, at) => ({
+export const identities = ['老板', '市场负责人', '投放人员', '其他'].map((value, at): CustomerIdentity => ({
   key: at + 1,
   value,
 }));
@@ -93,10 +95,10 @@ export const updateFields: Parameters<typeof strict>[0] = {
 };
 
 /** Replaces a clue's details. Fields that aren't sent become empty, except the identity. */
-export const updateClue: Answer = call => {
+export const updateClue = (call: Call): Body<ToolkitClue> => {
   const {world, person, body = {}} = call;
   const clue = visibleClue(call, body.clueId);
-  const own = clue.clueContactInfos.filter(({phoneTags}) => !phoneTags.includes('自建'));
+  const own = clue.clueContactInfos.filter(({phoneTags}) => !phoneTags?.includes('自建'));
   const replaced = [...texts, ...codes, 'companyName', 'phone', 'contactId'] as const;
   refuseLost(
     {
@@ -117,7 +119,9 @@ export const updateClue: Answer = call => {
   const followers = isNewName
     ? moveClues(world, clue, name, Number(body.updateStrategy) !== strategy.single)
     : [];
-  const entered = [body.clueContactInfos ?? []].flat().map(({phone}) => ({phone, phoneTags: ['自建']}));
+  const entered = [body.clueContactInfos ?? []]
+    .flat()
+    .map(({phone}): ContactInfo => ({phone, phoneTags: ['自建']}));
   Object.assign(
     clue,
     Object.fromEntries(texts.map(field => [field, String(body[field] ?? '')])),
@@ -154,7 +158,7 @@ export const checkClueConflict: Answer = call => {
 const UNKNOWN_COMPANY = '味来小馆';
 const PUBLIC_COMPANY = '星火服务';
 
-export const coverClueToOpportunity: Answer = call => {
+export const coverClueToOpportunity = (call: Call): Body<object> => {
   const {merge, request, clueId} = call.body ?? {};
   const clue = request ? visibleClue(call, clueId) : convertible(call, clueId);
   if (clue.companyName === UNKNOWN_COMPANY) throw new Refusal(-4000, '');

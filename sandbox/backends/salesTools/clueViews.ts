@@ -1,7 +1,9 @@
+import type {ToolkitClue} from '../../../apps/marketing_tools/customers/types';
+import type {VisitorTrack} from '../../../apps/marketing_tools/tracks/types';
 import {type Call, Mistake, Refusal} from '../../backend';
 import type {World} from '../../world';
 import {belongingFor, type Clue, cluesIn, cluesSeenBy, placeNamesOf} from '../../world/clues';
-import {visitorTracksIn} from '../../world/clues/tracks';
+import {type Track, visitorTracksIn} from '../../world/clues/tracks';
 
 export const noRight = () => new Refusal(-101, '权限校验失败');
 
@@ -23,7 +25,7 @@ export const visitsOf = (world: World, clueIds: readonly number[]) =>
   visitorTracksIn(world).filter(({clueId}) => clueIds.includes(clueId));
 
 /** A clue's fields as the caller may see them. */
-export function showClue({world, person}: Call, clue: Clue) {
+export function showClue({world, person}: Call, clue: Clue): ToolkitClue {
   const {owner: _owner, opportunityId, ...fields} = clue;
   const visits = visitsOf(world, [clue.clueId]);
   return {
@@ -38,28 +40,27 @@ export function showClue({world, person}: Call, clue: Clue) {
 }
 
 /** Tracks of visitors, each with the clue's data that the caller may see. */
-export function showTracks({world, person}: Call, tracks: ReturnType<typeof visitorTracksIn>) {
+export function showTracks({world, person}: Call, tracks: readonly Track[]) {
   const clues = new Map(cluesIn(world).map(clue => [clue.clueId, clue]));
-  return tracks.flatMap(
-    ({employeeId: _employeeId, objectLabel: _label, actionType: _type, time, ...track}) => {
-      const clue = clues.get(track.clueId);
-      if (!clue) return [];
-      const {clueName, clueAvatar, clueChannelType, clueContactInfos} = clue;
-      const {companyName, provinceId, firstIndustryId} = clue;
-      return {
-        ...track,
-        ...belongingFor(clue, person),
-        latestTime: time,
-        clueNoteName: clue.customerName,
-        clueChannelName: clueName,
-        clueName,
-        clueChannelAvatar: clueAvatar,
-        clueChannelType,
-        clueContactInfos,
-        companyName,
-        provinceId,
-        firstIndustryId,
-      };
-    },
-  );
+  return tracks.flatMap((track): VisitorTrack | [] => {
+    const clue = clues.get(track.clueId);
+    if (!clue) return [];
+    const {employeeId: _employeeId, objectLabel: _label, actionType: _type, time, ...told} = track;
+    const {clueName, clueAvatar, clueChannelType, clueContactInfos} = clue;
+    const {companyName, provinceId, firstIndustryId} = clue;
+    return {
+      ...told,
+      ...belongingFor(clue, person),
+      latestTime: time,
+      clueNoteName: clue.customerName,
+      clueChannelName: clueName,
+      clueName,
+      clueChannelAvatar: clueAvatar,
+      clueChannelType,
+      clueContactInfos,
+      companyName,
+      provinceId,
+      firstIndustryId,
+    };
+  });
 }

@@ -1,3 +1,11 @@
+import type {
+  CustomerIdentity,
+  CustomerIndustry,
+  Place,
+  ToolkitClue,
+  ToolkitOpportunity,
+  TrackingLog,
+} from '../../../apps/marketing_tools/customers/types';
 import {type Answer, type Call, needing, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {clueOpportunity, knownClue} from '../../kinds/marketing';
@@ -5,6 +13,7 @@ import {page} from '../../kinds/values';
 import {areas, type Clue, cluesIn, cluesOf, cluesSeenBy, followUpsIn, placeNamesOf} from '../../world/clues';
 import {industries} from '../../world/industries';
 import {mayConvert} from '../../world/rights';
+import type {Body} from './body';
 import {checkClueConflict, coverClueToOpportunity, identities, updateClue, updateFields} from './clueChanges';
 import {noRight, showClue, showTracks, visibleClue, visitsOf} from './clueViews';
 
@@ -21,7 +30,7 @@ function ownOpportunity({world, person}: Call, id: unknown) {
   return {opportunityId: member.opportunityId, clues: cluesOf(world, member.opportunityId)};
 }
 
-function showOpportunity({world}: Call, opportunityId: number) {
+function showOpportunity({world}: Call, opportunityId: number): ToolkitOpportunity {
   const clues = cluesOf(world, opportunityId);
   const [first] = clues;
   if (!first) throw noRight();
@@ -45,20 +54,25 @@ function showOpportunity({world}: Call, opportunityId: number) {
   };
 }
 
-const pageOf = <Row>(rows: readonly Row[], {query}: Call) => ({
-  data: cutPage(rows, query['page'], query['limit']),
+const pageOf = <Row, Told>(
+  rows: readonly Row[],
+  {query}: Call,
+  tell: (row: Row) => Told,
+): Body<readonly Told[]> => ({
+  data: cutPage(rows, query['page'], query['limit']).map(tell),
   total: rows.length,
 });
 
-const showFollowUps = (call: Call, clueIds: readonly number[]) => {
+const listTracks = (call: Call, clueIds: readonly number[]) =>
+  pageOf(showTracks(call, visitsOf(call.world, clueIds)), call, track => track);
+
+const listFollowUps = (call: Call, clueIds: readonly number[]) => {
   const rows = followUpsIn(call.world).filter(({clueId}) => clueIds.includes(clueId));
   const clues = cluesIn(call.world);
-  const {data, total} = pageOf(rows, call);
-  const named = data.map(row => {
+  return pageOf(rows, call, (row): TrackingLog => {
     const {clueName = '', clueAvatar = ''} = clues.find(({clueId}) => clueId === row.clueId) ?? {};
     return {...row, clueName, clueAvatar};
   });
-  return {data: named, total};
 };
 
 const idsOf = (clues: readonly Clue[]) => clues.map(({clueId}) => clueId);
@@ -78,8 +92,7 @@ const listOpportunities: Answer = call => {
     ({owner, opportunityId}) => owner === call.person.id && opportunityId,
   );
   const ids = [...new Set(own.map(({opportunityId}) => opportunityId as number))];
-  const {data, total} = pageOf(ids, call);
-  return {data: data.map(id => showOpportunity(call, id)), total};
+  return pageOf(ids, call, id => showOpportunity(call, id));
 };
 
 const setDefaultClue: Answer = call => {
@@ -88,10 +101,10 @@ const setDefaultClue: Answer = call => {
   return {};
 };
 
-const customerIndustries = industries.map(({name, code, children}) => ({
+const customerIndustries = industries.map(({name, code, children}): CustomerIndustry => ({
   industryName: name,
   industryCode: code,
-  children: children.map(child => ({industryName: child.name, industryCode: child.code})),
+  children: children.map((child): CustomerIndustry => ({industryName: child.name, industryCode: child.code})),
 }));
 
 /** Routes for employees who may turn visitors into opportunities: those who work for an agent may not. */
@@ -112,28 +125,30 @@ const ofOpportunity = {version: 'any', opportunityId: clueOpportunity} as const;
 
 /** Clues, which are visitors with details, and the opportunities made of them. */
 export const clueRoutes: Readonly<Record<string, Answer>> = {
-  'GET /backend/clue/list/': strict(paged, call => {
-    const {data, total} = pageOf(cluesSeenBy(call.world, call.person), call);
-    return {data: data.map(one => showClue(call, one)), total};
-  }),
-  'GET /backend/clue/detail/': strict(ofClue, call => ({
+  'GET /backend/clue/list/': strict(paged, call =>
+    pageOf(cluesSeenBy(call.world, call.person), call, one => showClue(call, one)),
+  ),
+  'GET /backend/clue/detail/': strict(ofClue, (call): Body<ToolkitClue> => ({
     data: showClue(call, visibleClue(call, call.query['clueId'])),
   })),
-  'GET /backend/clue/identity/': strict({version: 'any'}, () => ({data: identities})),
+  'GET /backend/clue/identity/': strict({version: 'any'}, (): Body<CustomerIdentity[]> => ({
+    data: identities,
+  })),
   'POST /backend/clue/update/': strict(updateFields, updateClue),
-  'GET /backend/clue/track/': strict({...ofClue, ...paged}, call => {
-    const {clueId} = visibleClue(call, call.query['clueId']);
-    return pageOf(showTracks(call, visitsOf(call.world, [clueId])), call);
-  }),
+  'GET /backend/clue/track/': strict({...ofClue, ...paged}, call =>
+    listTracks(call, [visibleClue(call, call.query['clueId']).clueId]),
+  ),
   'GET /backend/clue/log/': strict({...ofClue, ...paged}, call =>
-    showFollowUps(call, [visibleClue(call, call.query['clueId']).clueId]),
+    listFollowUps(call, [visibleClue(call, call.query['clueId']).clueId]),
   ),
   'POST /backend/clue/log/add/': strict(
     {...ofClue, content: 'any'},
     needing(['clueId', 'content'], addFollowUp),
   ),
-  'GET /backend/industryTree/': strict({version: 'any'}, () => ({data: customerIndustries})),
-  'GET /backend/provinceCityTree/': strict({version: 'any'}, () => ({data: areas})),
+  'GET /backend/industryTree/': strict({version: 'any'}, (): Body<CustomerIndustry[]> => ({
+    data: customerIndustries,
+  })),
+  'GET /backend/provinceCityTree/': strict({version: 'any'}, (): Body<Place[]> => ({data: areas})),
 
   ...forConverters({
     'GET /backend/clue/conflict/': strict(ofClue, checkClueConflict),
@@ -143,18 +158,17 @@ export const clueRoutes: Readonly<Record<string, Answer>> = {
     ),
     'POST /backend/clue/default/': strict(ofClue, setDefaultClue),
     'GET /backend/opportunity/list/': strict(paged, listOpportunities),
-    'GET /backend/opportunity/detail/': strict(ofOpportunity, call => ({
+    'GET /backend/opportunity/detail/': strict(ofOpportunity, (call): Body<ToolkitOpportunity> => ({
       data: showOpportunity(call, ownOpportunity(call, call.query['opportunityId']).opportunityId),
     })),
-    'GET /backend/opportunity/clues/': strict(ofOpportunity, call => ({
+    'GET /backend/opportunity/clues/': strict(ofOpportunity, (call): Body<ToolkitClue[]> => ({
       data: ownOpportunity(call, call.query['opportunityId']).clues.map(one => showClue(call, one)),
     })),
-    'GET /backend/opportunity/track/': strict({...ofOpportunity, ...paged}, call => {
-      const {clues} = ownOpportunity(call, call.query['opportunityId']);
-      return pageOf(showTracks(call, visitsOf(call.world, idsOf(clues))), call);
-    }),
+    'GET /backend/opportunity/track/': strict({...ofOpportunity, ...paged}, call =>
+      listTracks(call, idsOf(ownOpportunity(call, call.query['opportunityId']).clues)),
+    ),
     'GET /backend/opportunity/log/': strict({...ofOpportunity, ...paged}, call =>
-      showFollowUps(call, idsOf(ownOpportunity(call, call.query['opportunityId']).clues)),
+      listFollowUps(call, idsOf(ownOpportunity(call, call.query['opportunityId']).clues)),
     ),
   }),
 };

@@ -11,7 +11,6 @@ import {forToolkit, toolkitRoutes} from './toolkit';
 
 export {shareCustomers} from './customers';
 
-/** The total number of rows stands beside `data`, not in it. */
 const envelope: Pick<Backend, 'succeed' | 'refuse'> = {
   succeed: answer => ({code: 1, message: '成功', ...(answer as object)}),
   refuse: ({code, message}) => ({code, data: null, message}),

@@ -1,3 +1,10 @@
+import type {
+  LearningMaterial,
+  SecondCategory,
+  StudyStatistics,
+  TopicRecord,
+} from '../../../apps/marketing_service/api/types';
+import type {TextPiece} from '@library/shared/ui';
 import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {knownMaterial, materialTopic} from '../../kinds/marketing';
@@ -6,7 +13,6 @@ import type {World} from '../../world';
 import {
   categories,
   findMaterial,
-  madeOn,
   type Material,
   materials,
   MENUS,
@@ -15,21 +21,37 @@ import {
   type Topic,
   topics,
 } from '../../world/learning';
+import type {Body} from './body';
 
 /** The parts of a text around the keyword, which is marked. */
-const cut = (text: string, word: string) =>
+const cut = (text: string, word: string): TextPiece[] =>
   text
     .split(word)
-    .flatMap((piece, at) => [
+    .flatMap((piece, at): TextPiece[] => [
       ...(at > 0 ? [{text: word, isKeyword: true}] : []),
       ...(piece ? [{text: piece, isKeyword: false}] : []),
     ]);
 
-const toldOf = (world: World, material: Material) => {
+const toldOf = (world: World, material: Material, word = ''): LearningMaterial => {
   const {age: _age, secondaryCategoryId: _category, ...told} = material;
-  const shareNum = material.shareNum + (shareCounts(world).get(material.id) ?? 0);
-  return {...told, shareNum, createTime: madeOn(world, material)};
+  return {
+    ...told,
+    shareNum: told.shareNum + (shareCounts(world).get(told.id) ?? 0),
+    highLightTitle: word ? cut(told.title, word) : undefined,
+  };
 };
+
+function topicOf(world: World, {id, name, topicDescribe, materials: ids}: Topic, most: number): TopicRecord {
+  const own = ids.flatMap(one => findMaterial(one) ?? []);
+  return {
+    id,
+    name,
+    topicDescribe,
+    materialTotal: own.length,
+    materialsNumber: own.length,
+    materials: own.slice(0, most).map(material => toldOf(world, material)),
+  };
+}
 
 const orders: Readonly<Record<string, (one: Material, other: Material) => number>> = {
   create_time: (one, other) => one.age - other.age,
@@ -74,45 +96,40 @@ const materialFields = {
 } as const;
 
 const listMaterials = (all: readonly Material[]): Answer =>
-  strict(materialFields, ({body, world}) => {
+  strict(materialFields, ({body, world}): Body<readonly LearningMaterial[]> => {
     const found = findMaterials(body, all);
-    const word = String(body.keyword ?? '');
-    const data = cutPage(found, body.page, body.size).map(material => ({
-      ...toldOf(world, material),
-      ...(word && {highLightTitle: cut(material.title, word)}),
-    }));
-    return {data, total: found.length};
+    const data = cutPage(found, body.page, body.size);
+    return {data: data.map(one => toldOf(world, one, body.keyword)), total: found.length};
   });
 
 const listTopics = (all: readonly Topic[]): Answer =>
-  strict({...page, materialSize: pageNumber}, ({body, world}) => {
+  strict({...page, materialSize: pageNumber}, ({body, world}): Body<readonly TopicRecord[]> => {
     const found = all.filter(({menuCode}) => isAsked(body.menuCode, menuCode));
-    const data = cutPage(found, body.page, body.size).map(topic => {
-      const own = topic.materials.flatMap(id => findMaterial(id) ?? []);
-      const first = own.slice(0, Number(body.materialSize) || own.length);
-      return {
-        ...topic,
-        materialTotal: own.length,
-        materialsNumber: own.length,
-        materials: first.map(material => toldOf(world, material)),
-      };
-    });
-    return {data, total: found.length};
+    const most = Number(body.materialSize) || Infinity;
+    const data = cutPage(found, body.page, body.size);
+    return {data: data.map(topic => topicOf(world, topic, most)), total: found.length};
   });
+
+const listCategories = (): Body<readonly SecondCategory[]> => ({data: categories});
 
 export const materialRoutes: Backend['routes'] = {
   'POST /container/backend/app/material/v2/list': listMaterials(materials),
-  'GET /container/backend/app/material/v2/details': strict({materialId: knownMaterial}, ({query, world}) => {
-    const material = findMaterial(query['materialId']);
-    return material ? {data: toldOf(world, material)} : {data: null, message: '素材已下架'};
-  }),
+  'GET /container/backend/app/material/v2/details': strict(
+    {materialId: knownMaterial},
+    ({query, world}): Body<LearningMaterial> => {
+      const material = findMaterial(query['materialId']);
+      return material ? {data: toldOf(world, material)} : {data: null, message: '素材已下架'};
+    },
+  ),
   'POST /container/backend/app/topic/v2/list': listTopics(topics),
   'POST /container/backend/app/category/secondary_category/list': strict(
     {page: pageNumber, size: pageNumber, firstCategoryType: firstCategories, topicId: materialTopic},
-    () => ({data: categories}),
+    listCategories,
   ),
-  'GET /container/backend/category/tree': strict({menuCode: page.menuCode}, () => ({data: categories})),
-  'GET /backend/app/material/getStudyStatic': ({world, person}) => ({data: studyOf(world, person)}),
+  'GET /container/backend/category/tree': strict({menuCode: page.menuCode}, listCategories),
+  'GET /backend/app/material/getStudyStatic': ({world, person}): Body<StudyStatistics> => ({
+    data: studyOf(world, person),
+  }),
   'POST /container/backend/app/material/action_record': strict(
     {action: ['SHARE'], materialId: knownMaterial, materialType: ['VIDEO']},
     ({body, world}) => {

@@ -1,4 +1,6 @@
-import {type Answer, strict} from '../../backend';
+import type {API} from '../../../apps/marketing_tools/api/endpoints';
+import type {VisitorTrack} from '../../../apps/marketing_tools/tracks/types';
+import {type Answer, type Call, strict} from '../../backend';
 import {cutPage, isAmong, listed} from '../../cut';
 import {oneself} from '../../kinds/business';
 import {each, ownTrack} from '../../kinds/marketing';
@@ -6,6 +8,7 @@ import {page as pageNumber} from '../../kinds/values';
 import {cluesIn} from '../../world/clues';
 import {visitorTracksIn} from '../../world/clues/tracks';
 import {mayConvert} from '../../world/rights';
+import type {Body, BodyFor} from './body';
 import {own} from './cards';
 import {showTracks} from './clueViews';
 
@@ -14,7 +17,7 @@ const shareContents: Readonly<Record<string, string>> = {
   SEND_MESSAGE: '【Veltrane】您好，我是您的营销顾问。\n案例 & 方案已为您备好，期待您的回复。',
 };
 
-const listTracks: Answer = call => {
+const listTracks = (call: Call): Body<VisitorTrack[]> => {
   const {employeeId, page, limit, channelTypes, objectLabels, actionTypes} = call.body ?? {};
   const {id} = own(call, employeeId);
   const channels = new Map(cluesIn(call.world).map(clue => [clue.clueId, clue.clueChannelType]));
@@ -32,13 +35,16 @@ const me = {version: 'any', employeeId: oneself} as const;
 
 /** The visitors of an employee's shares. */
 export const radarRoutes: Readonly<Record<string, Answer>> = {
-  'GET /backend/auth/all/': strict(me, call => ({
+  'GET /backend/auth/all/': strict(me, (call): BodyFor<typeof API.getAuthAll> => ({
     data: {hasTransformOpportunity: mayConvert(own(call, call.query['employeeId']))},
   })),
-  'GET /backend/share/content/': strict({...me, contentType: Object.keys(shareContents)}, call => {
-    own(call, call.query['employeeId']);
-    return {data: shareContents[call.query['contentType'] ?? '']};
-  }),
+  'GET /backend/share/content/': strict(
+    {...me, contentType: Object.keys(shareContents)},
+    (call): Body<string> => {
+      own(call, call.query['employeeId']);
+      return {data: shareContents[call.query['contentType'] ?? '']};
+    },
+  ),
   'POST /backend/behaviorTrack/list/': strict(
     {
       ...me,

@@ -1,4 +1,7 @@
-import {type Answer, type Backend, Mistake, Refusal, strict} from '../../backend';
+import type {API} from '../../../apps/marketing_tools/api/endpoints';
+import type {API as LearningAPI} from '../../../apps/marketing_service/api/endpoints';
+import type {StoredFile} from '@library/shared/services/salesTools';
+import {type Answer, type Backend, type Call, Mistake, Refusal, strict} from '../../backend';
 import {oneself, seenCustomer} from '../../kinds/business';
 import {knownMaterial, ofMaterial, oneOf, ownToken} from '../../kinds/marketing';
 import {count, either, milliseconds, record, webAddress} from '../../kinds/values';
@@ -8,6 +11,7 @@ import {findMaterial, IMAGES, keepShare, sharesIn, shareTokenOf, trackKindOf} fr
 import {findPerson} from '../../world/people';
 import {proposalsIn} from '../../world/proposals';
 import {viewedKinds, viewsIn} from '../../world/shares';
+import type {Body, BodyFor} from './body';
 import {linesOf, own} from './cards';
 import {cardCoverOf} from './pictures';
 
@@ -80,6 +84,30 @@ const sharedMaterial = {v: knownMaterial, g: ownToken, customerId: either(oneOf(
 
 const template = {version: 'any', templateId: count, dynamicParams: 'any', format: ['PNG', 'uri']} as const;
 
+/**
+ * Pictures for sharing. The template of a business card has a name; all others return the picture that they are filled
+ * with. Covers of cases name no format and are recognised by their path.
+ */
+const fillTemplate = ({body, person}: Call): BodyFor<typeof API.getCoverImage> => {
+  const {d01837: name, d63108: position, d99838: company} = body?.dynamicParams ?? {};
+  const lines = [name, position, company];
+  if (name && lines.join() !== linesOf(person).join())
+    throw new Mistake(`Not on the caller's card: ${lines}`);
+  if (name) return {data: {imgUrl: IMAGES + cardCoverOf(...lines)}};
+  const slots = Object.values(body?.dynamicParams ?? {});
+  const picture = slots.find(
+    (value): value is string => typeof value === 'string' && /^(\/|https?:)/.test(value),
+  );
+  if (!picture) throw new Refusal(500, '图片生成失败');
+  return {data: body?.format ? {imgUrl: picture} : {imgUri: encodeURIComponent(picture)}};
+};
+
+const countUnread = (call: Call): Body<number> => {
+  const {id} = own(call, call.query['employeeId']);
+  const tracks = visitorTracksIn(call.world);
+  return {data: tracks.filter(({employeeId, haveRead}) => employeeId === id && !haveRead).length};
+};
+
 /** Shares of employees with customers. */
 export const sharingRoutes: Backend['routes'] = {
   'POST /backend/common/create/kv/object': strict(
@@ -95,45 +123,27 @@ export const sharingRoutes: Backend['routes'] = {
       }),
       type: [1],
     },
-    ({body, world}) => {
+    ({body, world}): BodyFor<typeof LearningAPI.getKValue> => {
       if (!body?.params?.v || !body.params.m) throw new Mistake('The share has no material or no employee');
       return {data: {key: keepShare(world, body.params)}};
     },
   ),
   'GET /backend/share/url/': strict(
     {version: 'any', targetId: oneself, shareType: ['BIZ_CARD_SHARE', 'GASTREL_PROPOSAL', 15378, 27909]},
-    call => {
+    (call): BodyFor<typeof LearningAPI.getShareUrl> => {
       const token = shareTokenOf(own(call, call.query['targetId']));
       return {data: {shareUrl: `{pages}/card?g=${token}`}};
     },
   ),
   'POST /container/backend/app/common/small_program_code/v2': strict(
     {params: record(sharedMaterial), type: ['MATERIAL_VIDEO']},
-    ({body, world, person}) => {
+    ({body, world, person}): Body<StoredFile> => {
       if (!body?.params?.v) throw new Mistake('The code leads to no material');
       return {data: {fileId: `code-${keepShare(world, {...body.params, m: person.id})}`}};
     },
   ),
-  // Pictures for sharing. The template of a business card has a name; all others return the picture that they are
-  // filled with. Covers of cases name no format and are recognised by their path.
-  'POST /backend/share/img/getImgUrl/': strict(template, ({body, person}) => {
-    const {d01837: name, d63108: position, d99838: company} = body?.dynamicParams ?? {};
-    const lines = [name, position, company];
-    if (name && lines.join() !== linesOf(person).join())
-      throw new Mistake(`Not on the caller's card: ${lines}`);
-    if (name) return {data: {imgUrl: IMAGES + cardCoverOf(...lines)}};
-    const slots = Object.values(body?.dynamicParams ?? {});
-    const picture = slots.find(
-      (value): value is string => typeof value === 'string' && /^(\/|https?:)/.test(value),
-    );
-    if (!picture) throw new Refusal(500, '图片生成失败');
-    return {data: body?.format ? {imgUrl: picture} : {imgUri: encodeURIComponent(picture)}};
-  }),
-  'GET /backend/behaviorTrack/unreadAmount/': strict({version: 'any', employeeId: oneself}, call => {
-    const {id} = own(call, call.query['employeeId']);
-    const tracks = visitorTracksIn(call.world);
-    return {data: tracks.filter(({employeeId, haveRead}) => employeeId === id && !haveRead).length};
-  }),
+  'POST /backend/share/img/getImgUrl/': strict(template, fillTemplate),
+  'GET /backend/behaviorTrack/unreadAmount/': strict({version: 'any', employeeId: oneself}, countUnread),
   'GET /common/pages/home/index': {needs: 'nothing', answer: showSharedCard},
   'GET /gastrel/gastrelProposal': {needs: 'nothing', answer: showSharedProposal},
   'GET /gastrel-test/gastrelProposal': {needs: 'nothing', answer: showSharedProposal},

@@ -1,3 +1,6 @@
+import type {API} from '../../../apps/marketing_tools/api/endpoints';
+import type {DashboardCounts, IndustryNode} from '../../../apps/marketing_tools/api/types';
+import type {Region} from '../../../apps/marketing_tools/cases/filters/config';
 import {type Answer, type Call, type KnownFields, Mistake, Refusal, strict} from '../../backend';
 import {isAmong, listed} from '../../cut';
 import {oneself} from '../../kinds/business';
@@ -6,6 +9,7 @@ import {regions} from '../../world/cases';
 import {industries} from '../../world/industries';
 import {mayUse} from '../../world/rights';
 import {isToday, sharesIn, viewedKinds, viewsIn} from '../../world/shares';
+import type {Body, BodyFor} from './body';
 
 /** Routes that need the right to the toolkit. The refusal has no text: the app shows its own. */
 export const forToolkit = (routes: Readonly<Record<string, Answer>>): Record<string, Answer> =>
@@ -19,33 +23,26 @@ export const forToolkit = (routes: Readonly<Record<string, Answer>>): Record<str
     ]),
   );
 
-const node = (label: string, value: string | number, children?: readonly object[]) => ({
-  label,
-  value,
-  ...(children && {children}),
-});
+const region = (name: string, children?: readonly Region[]): Region => ({label: name, value: name, children});
 
-const regionTree = [
-  node('全国', 'all'),
+const regionTree: readonly Region[] = [
+  {label: '全国', value: 'all'},
   ...Object.entries(regions).map(([province, cities]) =>
-    node(
+    region(
       province,
-      province,
-      cities.map(city => node(city, city)),
+      cities.map(city => region(city)),
     ),
   ),
 ];
 
-const industryTree = industries.map(({name, code, children}) =>
-  node(
-    name,
-    code,
-    children.map(child => node(child.name, child.code)),
-  ),
-);
+const industryTree = industries.map(({name, code, children}): IndustryNode => ({
+  label: name,
+  value: code,
+  children: children.map((child): IndustryNode => ({label: child.name, value: child.code})),
+}));
 
 /** The caller's shares and views of the wanted kinds, today's and all. */
-const interactions: Answer = ({query, world, person}) => {
+const interactions = ({query, world, person}: Call): Body<DashboardCounts> => {
   const shares = sharesIn(world).filter(
     one =>
       one.employeeId === person.id &&
@@ -97,13 +94,23 @@ export const toolkitRoutes = forToolkit({
     if (!body?.deviceId) throw new Refusal(400, '缺少设备号');
     return {};
   }),
-  'GET /backend/common/region/': strict({version: 'any'}, () => ({data: regionTree})),
-  'GET /backend/common/adIndustry/': strict({version: 'any'}, () => ({data: industryTree})),
-  'POST /backend/share/report/': strict(reportFields, reportShare),
-  'POST /backend/share/remain/': strict({version: 'any', type: ['add']}, () => ({data: {canShare: true}})),
-  'GET /backend/dashboard/clue/': strict({version: 'any', employeeId: oneself}, ({person}) => ({
-    data: person.id === SALESPERSON ? {addClueCount: 2, totalClueCount: 31} : {},
+  'GET /backend/common/region/': strict({version: 'any'}, (): Body<readonly Region[]> => ({
+    data: regionTree,
   })),
+  'GET /backend/common/adIndustry/': strict({version: 'any'}, (): Body<IndustryNode[]> => ({
+    data: industryTree,
+  })),
+  'POST /backend/share/report/': strict(reportFields, reportShare),
+  'POST /backend/share/remain/': strict(
+    {version: 'any', type: ['add']},
+    (): BodyFor<typeof API.postRemainShareCount> => ({data: {canShare: true}}),
+  ),
+  'GET /backend/dashboard/clue/': strict(
+    {version: 'any', employeeId: oneself},
+    ({person}): BodyFor<typeof API.getDashboardClueData> => ({
+      data: person.id === SALESPERSON ? {addClueCount: 2, totalClueCount: 31} : {},
+    }),
+  ),
   'GET /backend/dashboard/interactive/': strict(
     {
       version: 'any',

@@ -1,7 +1,9 @@
-const area = (code: number, name: string, ...cities: readonly string[]) => ({
+import type {Place} from '../../../apps/marketing_tools/customers/types';
+
+const area = (code: number, name: string, ...cities: readonly string[]): Required<Place> => ({
   code,
   name,
-  children: cities.map((city, at) => ({code: code + (at + 1) * 100, name: city})),
+  children: cities.map((city, at): Place => ({code: code + (at + 1) * 100, name: city})),
 });
 
 /** Provinces and cities, by their official codes. */

@@ -1,3 +1,5 @@
+import type {ToolkitClue, TrackingLog} from '../../../apps/marketing_tools/customers/types';
+import type {VisitorTrack} from '../../../apps/marketing_tools/tracks/types';
 import type {World} from '..';
 import {industries} from '../industries';
 import {numbersFrom} from '../numbers';
@@ -41,7 +43,7 @@ const belongingOf = ({owner, opportunityId}: Clue, person: Person) =>
   owner === person.id ? (opportunityId ? 3 : 1) : opportunityId ? 4 : 2;
 
 /** The owner of a clue, in the words that this person reads. */
-export const belongingFor = (clue: Clue, person: Person) => {
+export const belongingFor = (clue: Clue, person: Person): Partial<VisitorTrack> => {
   const clueBelongingStatus = belongingOf(clue, person);
   return {clueBelongingStatus, clueBelongingStatusContentV2: belongings[clueBelongingStatus]};
 };
@@ -51,7 +53,7 @@ const nameIn = (rows: readonly {code: number; name: string}[], code: number) =>
 const below = <Row>(rows: readonly {children: readonly Row[]}[]) => rows.flatMap(({children}) => children);
 
 /** The names for a clue's codes of industry and place. */
-export const placeNamesOf = (clue: Clue) => ({
+export const placeNamesOf = (clue: Clue): Partial<ToolkitClue> => ({
   firstIndustryName: nameIn(industries, clue.firstIndustryId),
   secondIndustryName: nameIn(below<{code: number; name: string}>(industries), clue.secondIndustryId),
   provinceName: nameIn(areas, clue.provinceId),
@@ -59,7 +61,7 @@ export const placeNamesOf = (clue: Clue) => ({
 });
 
 /** The facts about the company, which each of its clues holds. */
-export const companyFieldsOf = (clue: Clue) => ({
+export const companyFieldsOf = (clue: Clue): Partial<Clue> => ({
   companyName: clue.companyName,
   firstIndustryId: clue.firstIndustryId,
   secondIndustryId: clue.secondIndustryId,
@@ -88,13 +90,7 @@ export function keepDefault(world: World, opportunityId: number) {
 
 const SIX_HOURS = 6 * 3_600_000;
 
-export type FollowUp = {
-  id: number;
-  clueId: number;
-  employeeName: string;
-  content: string;
-  createTime: number;
-};
+export type FollowUp = Omit<TrackingLog, 'clueName' | 'clueAvatar'> & {id: number; clueId: number};
 
 const notes = ['电话沟通，客户对投放有兴趣', '已发送案例，约下周见面', '客户询问报价', '微信沟通预算与素材'];
 const FOLLOWED = [
@@ -105,7 +101,7 @@ const FOLLOWED = [
 /** The records of talks with customers, the newest first. */
 export const followUpsIn = (world: World) =>
   world.keep('follow-ups', (): FollowUp[] =>
-    FOLLOWED.map((clueId, at) => ({
+    FOLLOWED.map((clueId, at): FollowUp => ({
       id: 4_173_000 + FOLLOWED.length - at,
       clueId,
       employeeName: '王芳',

@@ -1,39 +1,26 @@
+import type {ContactInfo, ToolkitClue} from '../../../apps/marketing_tools/customers/types';
 import type {World} from '..';
 import {companies, COMPANY_CITY, number} from '../companies';
 import {addDays, dayOf, timeAt} from '../dates';
 import {findIndustry} from '../industries';
 import {areas} from './areas';
 
+/** The fields of a clue that follow from others, from its visits or from its reader. */
+type Derived =
+  | `${'firstIndustry' | 'secondIndustry' | 'province' | 'city'}Name`
+  | 'clueStatus'
+  | 'clueBelongingStatus'
+  | 'latestTime'
+  | 'visitCount'
+  | 'tags';
+
 /** A visitor of employees' shares, with the details that are known. */
-export type Clue = {
+export type Clue = Required<Omit<ToolkitClue, Derived>> & {
   clueId: number;
   /** The employee who follows the clue. */
   owner: number;
   /** The clue's opportunity, if any. `isDefault` marks the clue whose details the opportunity shows. */
   opportunityId?: number;
-  isDefault: boolean;
-  clueName: string;
-  clueAvatar: string;
-  clueGender: number;
-  clueRegion: string;
-  clueChannelType: number;
-  companyName: string;
-  companyAddress: string;
-  firstIndustryId: number;
-  secondIndustryId: number;
-  provinceId: number;
-  cityId: number;
-  customerName: string;
-  position: string;
-  customerGender: number;
-  customerIdentityName: string;
-  email: string;
-  wechatNumber: string;
-  remark: string;
-  phone: string;
-  contactId: number;
-  clueContactInfos: readonly {phone: string; phoneTags: readonly string[]}[];
-  createTime: number;
 };
 
 const WANG_FANG = 1000011;
@@ -54,7 +41,7 @@ const codesOf = (industryName: string, cityName: string) => {
 };
 
 const phones = (...numbers: readonly (readonly [phone: string, ...tags: string[]])[]) =>
-  numbers.map(([phone, ...phoneTags]) => ({phone, phoneTags}));
+  numbers.map(([phone, ...phoneTags]): ContactInfo => ({phone, phoneTags}));
 
 const surnames = '王李张刘陈杨赵黄周吴徐孙胡朱高林何郭马罗';
 const givenNames = ['静怡', '浩然', '雨桐', '建国', '思远', '佳宁', '志强'];

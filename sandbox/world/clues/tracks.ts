@@ -1,8 +1,10 @@
+import type {ToolkitClue} from '../../../apps/marketing_tools/customers/types';
+import type {VisitorTrack} from '../../../apps/marketing_tools/tracks/types';
 import type {World} from '..';
 import {addDays, dayOf, timeAt} from '../dates';
 
 /** One action of a visitor with an employee's share. */
-export type Track = {
+export type Track = Omit<VisitorTrack, keyof ToolkitClue | `clue${string}`> & {
   actionId: number;
   /** The employee who shared the content. */
   employeeId: number;
@@ -13,16 +15,6 @@ export type Track = {
   objectLabel: number;
   actionType: number;
   actionLabel: string;
-  title: string;
-  originTitle?: string;
-  contentFilling?: Readonly<Record<string, string>>;
-  /** 2 shows the reader's progress and time above the content. */
-  contentStyle: 1 | 2;
-  originContent?: string;
-  progress?: number;
-  duration?: number;
-  suggestion?: string;
-  originSuggestion?: string;
 };
 type Happening = Omit<Track, 'actionId' | 'employeeId' | 'clueId' | 'time' | 'haveRead'>;
 

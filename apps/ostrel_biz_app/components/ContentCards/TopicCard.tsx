@@ -5,7 +5,7 @@ import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {type ContentCardSettings, openCardLink, useCardContent} from '../../home/cardSettings';
 import {ContentCardFrame} from './ContentCardFrame';
 
-type TopicItem = {
+export type TopicItem = {
   id: number | string;
   coverUrl?: string;
   title?: string;
