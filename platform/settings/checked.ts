@@ -13,7 +13,7 @@ export const isByEnvironment = (value: unknown): value is ByEnvironment =>
 
 const isText = (value: unknown) => typeof value === 'string';
 /** One company's codes are numbers, another one's texts. */
-export const isCode = (value: unknown) => isText(value) || typeof value === 'number';
+const isCode = (value: unknown) => isText(value) || typeof value === 'number';
 const isChoice = (value: unknown) => Array.isArray(value) && isCode(value[0]) && isText(value[1]);
 export const isTable = (value: unknown): value is Readonly<Record<string, unknown>> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
