@@ -1,7 +1,11 @@
 import type {ItemList} from '../../../apps/ka/api/gateway';
 import type {dailyGateway, dailyReportApi} from '../../../apps/ka/daily/api';
 import type {Completion, FoundReport} from '../../../apps/ka/daily/list/model';
-import type {DailyReportDraft, LatestDailyReport} from '../../../apps/ka/daily/model/types';
+import type {
+  DailyReportDraft,
+  DailyReportRecord,
+  LatestDailyReport,
+} from '../../../apps/ka/daily/model/types';
 import {type Answer, type AnswerTo, type Call, strict} from '../../backend';
 import {percent} from '../../world/costs';
 import {
@@ -135,7 +139,7 @@ export const dailyReports: Readonly<Record<string, Answer>> = {
     {employee_id: oneself},
     (): AnswerTo<typeof dailyReportApi.getTemplate> => ({template}),
   ),
-  '/daily_report/v2/case_list/': strict({}, ({world}): ItemList<unknown> => ({
+  '/daily_report/v2/case_list/': strict({}, ({world}): ItemList<DailyReportRecord> => ({
     items: reportBook(world)
       .reports.filter(({isExample}) => isExample)
       .map(detailOf),
