@@ -310,10 +310,11 @@ export class Frame implements WebViewHandle, LedFrame {
       if (isHeard()) return;
       this.toldLoads = loads;
       // The next page may also have begun only. It reports later, but on iPhones not if the former one has written itself
-      // anew.
+      // anew. One without messages can't: what it has led to may take its time.
       if (this.page && this.page !== page) {
         const isSilent = this.silence();
-        return void setTimeout(() => this.loading && isSilent() && this.loaded(), TIME_TO_BEGIN);
+        if (page) setTimeout(() => this.loading && isSilent() && this.loaded(), TIME_TO_BEGIN);
+        return;
       }
       // A document without messages, such as a picture, or an error page.
       const isSure = this.unknownStarted();
