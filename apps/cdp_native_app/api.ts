@@ -1,10 +1,11 @@
 import {BackendFailure, businessBackend, hostTexts} from '@library/shared/http';
+import type {Relations} from './cards/tags';
 import {settings} from './settings';
 
 /** How many customers of ours a company is, by the kind of customer. */
 export type CustomerCounts = {direct_cus_num?: number; virtual_cus_num?: number; agent_num?: number};
 
-export type CdpCompanyRecord = {
+export type CdpCompanyRecord = Relations & {
   logo?: string;
   company_name?: string;
   company_status?: string;
@@ -13,7 +14,7 @@ export type CdpCompanyRecord = {
   reg_time?: string;
   customer_info?: CustomerCounts;
 };
-export type CdpUserRecord = {
+export type CdpUserRecord = Relations & {
   avatar_uri?: string;
   cert_classify?: string;
   user_id?: string;
@@ -21,7 +22,7 @@ export type CdpUserRecord = {
   jintra_id?: string;
   uid_score?: number;
 };
-export type CdpPoiRecord = {
+export type CdpPoiRecord = Relations & {
   poi_name?: string;
   poi_id?: string;
   address?: string;
@@ -33,14 +34,15 @@ export type CdpPoiRecord = {
 export type Found = {company: CdpCompanyRecord; uid: CdpUserRecord; poi: CdpPoiRecord};
 export type EntityType = keyof Found;
 
+export type Hit = {company?: CdpCompanyRecord; user?: CdpUserRecord; poi?: CdpPoiRecord};
+export type Hits = {list?: readonly Hit[] | null};
+
 /** Each kind's code in a request, and the field of its record in an answer. */
 const asked = {
   company: {id_type: 1, field: 'company'},
   uid: {id_type: 2, field: 'user'},
   poi: {id_type: 4, field: 'poi'},
-} satisfies Record<EntityType, {id_type: number; field: string}>;
-
-type Hits = {list?: readonly Record<string, unknown>[] | null};
+} satisfies Record<EntityType, {id_type: number; field: keyof Hit}>;
 
 export const customerData = businessBackend({
   title: '客户数据',

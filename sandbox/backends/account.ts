@@ -1,4 +1,14 @@
-import {type Answer, type Backend, businessEnvelope, type Call, type Kind, Refusal, strict} from '../backend';
+import type {accountApi, StoredFile} from '../../apps/ka/pages/CreateFollowRecord/api';
+import {
+  type Answer,
+  type AnswerTo,
+  type Backend,
+  businessEnvelope,
+  type Call,
+  type Kind,
+  Refusal,
+  strict,
+} from '../backend';
 import {company, contactOf, isOneOf} from '../kinds/business';
 import {record} from '../kinds/values';
 import {findCompany} from '../world/companies';
@@ -30,9 +40,10 @@ function checkPhone({world, body}: Call) {
 }
 
 const saveContact: Answer = call => {
-  const {id} = companyOf(call);
-  if (!call.body.name || !call.body.phone) throw new Refusal(400, '请填写姓名和手机号');
-  return addContact(call.world, {...call.body, companyId: id});
+  const {id: companyId} = companyOf(call);
+  const {name, phone, position = ''} = call.body;
+  if (!name || !phone) throw new Refusal(400, '请填写姓名和手机号');
+  return addContact(call.world, {companyId, name, phone, position});
 };
 
 const saveRecord: Answer = call => {
@@ -58,7 +69,7 @@ const phone: Kind = number => /^1\d{10}$/.test(number);
 
 const filesIn = (world: World) => world.keep('account files', () => new Map<string, File>());
 
-const upload: Answer = ({world, body}) => {
+const upload = ({world, body}: Call): StoredFile => {
   if (!(body?.file instanceof File)) throw new Refusal(400, '没有文件');
   const files = filesIn(world);
   const fileKey = `follow-${files.size + 1}`;
@@ -85,7 +96,7 @@ export const account: Backend = {
     'POST /account/details/contact-all': strict(ofCompany, call =>
       contactsOf(call.world, companyOf(call).id),
     ),
-    'POST /account/detail/base': strict(ofCompany, call => ({
+    'POST /account/detail/base': strict(ofCompany, (call): AnswerTo<typeof accountApi.getCompanyBase> => ({
       crmCustomerIds: customersOfCompany(call.world, companyOf(call).id, 'direct').map(({id}) => id),
     })),
     'POST /account/details/contact-phone-precheck': strict({...ofCompany, phone}, checkPhone),

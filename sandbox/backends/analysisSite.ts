@@ -227,7 +227,7 @@ const entity = signedIn((_, {query: {type, id}, world}) => {
   const found = companies.find(one => one.name === id || String(one.id) === id);
   if (!found) throw new Refusal(404, '没有找到');
   const record = companyRecord(world, found);
-  const counts = record.customer_info;
+  const counts = record.customer_info ?? {};
   return {
     name: found.name,
     facts: {

@@ -1,18 +1,10 @@
+import type {Contact as SentContact} from '../../apps/ka/pages/CreateFollowRecord/api';
 import type {World} from '.';
 import {findCompany} from './companies';
 import {addDays, dayOf, timeAt} from './dates';
 
 /** A person at a company with whom salespeople talk. */
-export type Contact = {
-  contactId: number;
-  companyId: number;
-  name: string;
-  phone: string;
-  position: string;
-  /** 2: waits for the group's approval. */
-  groupApprovalStatus: 1 | 2;
-  [more: string]: unknown;
-};
+export type Contact = Required<SentContact> & {contactId: number; companyId: number};
 
 /** The record of a talk with a contact. */
 export type FollowRecord = {
@@ -32,7 +24,7 @@ const positions = ['市场总监', '投放经理', '品牌经理', '财务', '�
 
 const seedContacts = (): Contact[] =>
   [5001, 5002, 5003, 5004, 5005, 5006].flatMap((companyId, company) =>
-    names.slice(0, companyId === 5001 ? 9 : 2).map((name, at) => ({
+    names.slice(0, companyId === 5001 ? 9 : 2).map((name, at): Contact => ({
       contactId: 4_085_101 + company * 10 + at,
       companyId,
       name,
@@ -53,15 +45,14 @@ export const contactsOf = (world: World, company: unknown) =>
 
 const FIRST_NEW = 4_085_201;
 
-export function addContact(world: World, fields: Partial<Contact>): Contact {
+export function addContact(
+  world: World,
+  fields: Pick<Contact, 'companyId' | 'name' | 'phone' | 'position'>,
+): Contact {
   const all = contactsIn(world);
   const contact: Contact = {
-    name: '',
-    phone: '',
-    position: '',
     ...fields,
     groupApprovalStatus: 1,
-    companyId: Number(fields.companyId),
     contactId: FIRST_NEW + all.filter(({contactId}) => contactId >= FIRST_NEW).length,
   };
   all.push(contact);

@@ -12,11 +12,13 @@ const tags = [
 ] as const;
 
 export type RelationTag = (typeof tags)[number];
+/** The relations of a record that hold. */
+export type Relations = {readonly [Flag in RelationTag['flag']]?: boolean};
 
 /** The relations that hold come first. */
-export function relationTags(record: object, leftOut: readonly RelationTag['flag'][] = []) {
+export function relationTags(record: Relations, leftOut: readonly RelationTag['flag'][] = []) {
   const shown = tags
     .filter(({flag}) => !leftOut.includes(flag))
-    .map(tag => ({...tag, holds: (record as Record<string, unknown>)[tag.flag] === true}));
+    .map(tag => ({...tag, holds: record[tag.flag] === true}));
   return [...shown.filter(({holds}) => holds), ...shown.filter(({holds}) => !holds)];
 }

@@ -15,7 +15,6 @@ export type Contact = {
   readonly position?: string;
   readonly phone?: string;
   readonly groupApprovalStatus?: number;
-  readonly [more: string]: unknown;
 };
 
 /** A stored picture, as the upload has answered. */
