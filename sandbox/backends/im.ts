@@ -1,4 +1,4 @@
-import type {ImToken} from '@library/modules/Message/im/ImService';
+import type {TokenAnswer} from '@library/common/session';
 import type {ImBridgeMessage, ImConversation} from '@library/modules/Message/im/protocol';
 import {type Answer, type Backend, portalEnvelope, Refusal, strict} from '../backend';
 import {serviceAccount} from '../kinds/marketing';
@@ -21,7 +21,7 @@ export const im: Backend = {
   needs: 'session',
   ...portalEnvelope,
   routes: {
-    'GET /im/token': strict({}, ({world, person}): ImToken => {
+    'GET /im/token': strict({}, ({world, person}): TokenAnswer => {
       const token = world.newToken();
       tokens(world).set(token, person.id);
       return {token};

@@ -1,10 +1,11 @@
+import type {Body} from '@library/modules/Login/services/passportRequest';
 import {type Answer, type Backend, type Call, Refusal} from '../backend';
 import {findAccount, PASSPORT_CODE, PASSWORD, type Person} from '../world/people';
 import {checkedDevices} from './captcha';
 
 export const PASSPORT_COOKIE = 'passport_session';
 
-function begin({world, setCookie}: Call, person: Person) {
+function begin({world, setCookie}: Call, person: Person): Body['data'] {
   const session = world.newToken();
   world.passportSessions.set(session, person);
   setCookie(PASSPORT_COOKIE, session);
@@ -44,12 +45,12 @@ export const passport: Backend = {
   roots: ['/prod/portal/passport'],
   needs: 'signature',
   succeed: data => ({message: 'success', data}),
-  refuse: ({code, message}) => ({
+  refuse: ({code, message}): Body => ({
     message: 'error',
     data: {
       error_code: code,
       description: message,
-      ...(code === CAPTCHA_NEEDED && {verify_center_decision_conf: {detail: 'unusual device'}}),
+      verify_center_decision_conf: code === CAPTCHA_NEEDED ? {detail: 'unusual device'} : undefined,
     },
   }),
   routes: {

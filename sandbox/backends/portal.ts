@@ -1,3 +1,8 @@
+import type {NetworkAnswer} from '@library/common/innerNet';
+import type {TokenAnswer} from '@library/common/session';
+import type {PlacesAnswer} from '@library/modules/Common/pages/MapPOI/placeSearch';
+import type {ConfigEntry} from '@library/modules/Login/pages/LoginHome';
+import type {EmployeesAnswer} from '../../apps/ostrel_biz_app/store/loadDepartments';
 import {version} from '../../package.json';
 import {signPages} from './fieldSigns';
 import {type Backend, type Kind, needing, portalEnvelope, Refusal, strict} from '../backend';
@@ -31,7 +36,7 @@ const noteDevice = needing(
 );
 
 /** The phone's network: some services can only be reached from the company's own. */
-const network = (world: World) => world.keep('network', () => ({innerNet: true, node: 'cn'}));
+const network = (world: World) => world.keep('network', (): NetworkAnswer => ({innerNet: true, node: 'cn'}));
 
 /** The sign-in for testers, which asks for no password: closed until a developer opens it. */
 const testLogin = (world: World) => world.keep('testLogin', () => ({isOpen: false}));
@@ -58,7 +63,7 @@ export const portal: Backend = {
     'POST /app_portal/backend/location/report': {needs: 'nothing', answer: () => undefined},
     'GET /app_portal/backend/department/employees': strict(
       {departmentId: seenDepartment},
-      ({world, query}) => ({
+      ({world, query}): EmployeesAnswer => ({
         status: 1,
         data: world.people
           .filter(({department, isLeader, part}) => {
@@ -105,7 +110,7 @@ export const portal: Backend = {
     'POST /device/release': noteDevice,
     'POST /device/login_time': strict({}, () => undefined),
     // The service counts whole blocks, so it also finds places a little outside the circle.
-    'POST /places': ({body: {limit, radius, ...query}}) => {
+    'POST /places': ({body: {limit, radius, ...query}}): PlacesAnswer => {
       const found = searchPlaces({...query, radius: Number(radius) * 1.25, size: limit});
       return {total: found.total, data: found.places};
     },
@@ -123,7 +128,7 @@ export const portal: Backend = {
     }),
     'GET /login/page_config': {
       needs: 'signature',
-      answer: strict({}, () => [{version, tirrelLogin: true}]),
+      answer: strict({}, (): ConfigEntry[] => [{version, tirrelLogin: true}]),
     },
     'GET /app_bff/api/external/baseService/isIntranet': {
       needs: 'nothing',
@@ -155,7 +160,7 @@ export const portal: Backend = {
     // The messenger's code for mini-programs contains the employee's id.
     'GET /app_portal/backend/authorize/tirrel/smallprogram/code2Token': {
       needs: 'signature',
-      answer: ({query, world}) => {
+      answer: ({query, world}): TokenAnswer => {
         const person = findPerson(/^mini-(\d+)$/.exec(query['code'] ?? '')?.[1]);
         if (!person || !query['appId']) throw new Refusal(1004, '登录码已失效');
         return {token: world.openSession(person)};

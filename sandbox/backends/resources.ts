@@ -1,4 +1,5 @@
 import {createHmac} from 'node:crypto';
+import type {ObrelAsset} from '@library/common/services/resourcePositions';
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import {each, oneOf} from '../kinds/marketing';
 import {either} from '../kinds/values';
@@ -44,10 +45,10 @@ const pictures = Object.fromEntries(
 const inApp = (page: string) =>
   `pordex3711://zorn_portal/open?page=OstrelCommonWebViewPage&url={pages}/${page}`;
 
-const common = {min_ver: '', max_ver: '', dept_ids: '', role_ids: ''};
+const common: ObrelAsset = {min_ver: '', max_ver: '', dept_ids: '', role_ids: ''};
 
 /** The pictures for each place of the app. The splash screen has none until a developer or a test sets one. */
-const assets: Record<string, readonly object[]> = {
+const assets: Record<string, readonly ObrelAsset[]> = {
   '702': [],
   '99': [
     {...common, id: 901, name: '618', image: bannerAt('sale'), hsb: '[210,40,100]', schema: inApp('s/618')},

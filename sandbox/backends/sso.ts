@@ -1,4 +1,7 @@
-import {type Backend, type Call, Refusal} from '../backend';
+import type {SsoAnswer} from '@library/common/http';
+import type {CodePhone} from '@library/modules/Login/sagas/ssoLogin';
+import type {getLoginToken} from '@library/modules/Login/sagas/tirrelLogin';
+import {type AnswerTo, type Backend, type Call, Refusal} from '../backend';
 import type {World} from '../world';
 import {findAccount, PASSWORD, SSO_CODE} from '../world/people';
 import {PASSPORT_COOKIE} from './passport';
@@ -32,10 +35,11 @@ export const sso: Backend = {
     appPages: {'tirrel:': '{pages}/messenger'},
   },
   needs: 'nothing',
-  succeed: data => ({code: 0, ...(data instanceof Notice ? data : {msg: 'success', data})}),
-  refuse: ({code, message}) => ({code, error_msg: message}),
+  succeed: (data): SsoAnswer =>
+    data instanceof Notice ? {code: 0, msg: data.msg} : {code: 0, msg: 'success', data},
+  refuse: ({code, message}): SsoAnswer => ({code, error_msg: message}),
   routes: {
-    'POST /cas/login': ({body, world, setCookie}) => {
+    'POST /cas/login': ({body, world, setCookie}): CodePhone[] => {
       const person = findAccount(String(body?.username), 'staff');
       if (!person || body.password !== PASSWORD) throw new Refusal(1002, '用户名或密码错误');
       const session = world.newToken();
@@ -53,7 +57,7 @@ export const sso: Backend = {
       session.isChecked = true;
       return new Notice('验证成功');
     },
-    'POST /cas/token': ({world, setCookie}) => {
+    'POST /cas/token': ({world, setCookie}): AnswerTo<typeof getLoginToken>[] => {
       const session = world.newToken();
       const token = world.newToken();
       messengerSignIns(world).set(token, session);

@@ -1,9 +1,10 @@
+import type {SurveyData, SurveyEvents, SurveyTask} from '@library/common/surveys/surveySdk';
 import {type Backend, type Kind, portalEnvelope, strict} from '../backend';
 import {findPerson} from '../world/people';
 import {count} from '../kinds/values';
 import type {World} from '../world';
 
-const ratingTask = {
+const ratingTask: SurveyTask = {
   id: '7054070944628736008',
   delay_duration: 3,
   survey_task: {
@@ -31,14 +32,20 @@ export const survey: Backend = {
   logsBodies: true,
   ...portalEnvelope,
   routes: {
-    'POST /init': strict({userId: user, userName: 'any', deviceId: 'any', extraParams: 'any'}, ({world}) => ({
-      events: [dueOf(world).event].filter(Boolean),
-    })),
-    'POST /trigger': strict({userId: user, eventName: 'any', extraParams: 'any'}, ({world, body}) => {
-      const {event, answered} = dueOf(world);
-      const isDue = body?.eventName === event && !answered.has(body?.userId);
-      return {taskList: isDue ? [ratingTask] : [], delayTaskList: []};
-    }),
+    'POST /init': strict(
+      {userId: user, userName: 'any', deviceId: 'any', extraParams: 'any'},
+      ({world}): SurveyEvents => ({
+        events: [dueOf(world).event].filter(Boolean),
+      }),
+    ),
+    'POST /trigger': strict(
+      {userId: user, eventName: 'any', extraParams: 'any'},
+      ({world, body}): SurveyData => {
+        const {event, answered} = dueOf(world);
+        const isDue = body?.eventName === event && !answered.has(body?.userId);
+        return {taskList: isDue ? [ratingTask] : [], delayTaskList: []};
+      },
+    ),
     'POST /show': strict(shown, () => undefined),
     'POST /submit': strict(
       {...shown, timeCost: count, data: 'any'},

@@ -1,6 +1,8 @@
 import {readFile} from 'node:fs/promises';
 import {join} from 'node:path';
-import {type Backend, portalEnvelope, Refusal, strict} from '../backend';
+import type {TokenAnswer} from '@library/common/session';
+import type {getWebInfo} from '@library/modules/Scan/history/store';
+import {type AnswerTo, type Backend, portalEnvelope, Refusal, strict} from '../backend';
 import {fileIn} from '../serve/files';
 
 const pages = join(process.cwd(), 'sandbox/pages/html');
@@ -46,7 +48,9 @@ export const web: Backend = {
   needs: 'session',
   ...portalEnvelope,
   routes: {
-    'GET /auth/web_token': strict({}, ({person}) => ({token: `web-${person.id}`})),
-    'POST /website/info': strict({url: 'any'}, async ({body}) => ({title: await titleOf(body?.url)})),
+    'GET /auth/web_token': strict({}, ({person}): TokenAnswer => ({token: `web-${person.id}`})),
+    'POST /website/info': strict({url: 'any'}, async ({body}): Promise<AnswerTo<typeof getWebInfo>> => ({
+      title: await titleOf(body?.url),
+    })),
   },
 };

@@ -1,8 +1,9 @@
+import type {Role} from '../../apps/ostrel_biz_app/pages/VormAuthApply/authApi';
 import {Refusal} from '../backend';
 import {roles} from './roles';
 
 /** The roles for which staff can apply. The last ones are seldom granted. */
-export const applicableRoles = [
+export const applicableRoles: readonly Role[] = [
   {...roles.industry, status: 0},
   {id: 13501, name: 'Zorn-销售支持leader', status: 1},
   {id: 13411, name: 'Zorn-行业销售leader'},

@@ -1,7 +1,8 @@
+import type {ContractRecord} from '@library/components/ContractCard';
 import {number} from './companies';
 
 /** The contracts of 晨光美妆, more than a page of their list holds. All other customers have none. */
-export const contracts = Array.from({length: 21}, (_, at) => {
+export const contracts = Array.from({length: 21}, (_, at): ContractRecord => {
   const turn = at % 9;
   const isOver = at > 2;
   const year = isOver ? 2023 : 2024;

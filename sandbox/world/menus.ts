@@ -1,3 +1,4 @@
+import type {AuthorityNode} from '@library/common/session';
 import type {Person} from './person';
 
 /** A tab, or one with sub-tabs. "_new" marks the tabs of all home pages but that of the channel staff. */
@@ -49,24 +50,23 @@ export const menus = {
 /** Whether the person's menu contains the learning menus. */
 export const hasLearning = ({menu}: Person) => (menus[menu] as readonly Tab[]).includes(learning);
 
-const subTabs: Readonly<Record<string, {code: string; name: string}>> = {
+const subTabs: Readonly<Record<string, AuthorityNode>> = {
   pkt: {code: 'menu.discover1.pkt', name: 'Pellumo课堂'},
   yxbd: {code: 'menu.discover1.yxbd', name: '营销宝典'},
   xqz: {code: 'menu.discover1.xqz', name: '行业头条'},
 };
 
 /** The menu tree in the portal's form. */
-export const menuOf = ({name, menu}: Person) => [
+export const menuOf = ({name, menu}: Person): AuthorityNode[] => [
   {
     code: 'menu',
     name,
     priority: 0,
-    children: (menus[menu] as readonly Tab[]).map((entry, priority) => {
+    children: (menus[menu] as readonly Tab[]).map((entry, priority): AuthorityNode => {
       const [tab, ...below] = typeof entry === 'string' ? [entry] : entry;
-      const children = below.map(subTab => ({
-        ...(subTabs[subTab] ?? {code: `menu.${tab}.${subTab}`, name: subTab}),
-        children: [],
-      }));
+      const children = below.map(
+        (subTab): AuthorityNode => subTabs[subTab] ?? {code: `menu.${tab}.${subTab}`, name: subTab},
+      );
       return {code: `menu.${tab}`, name: tab, priority, children};
     }),
   },

@@ -1,3 +1,4 @@
+import type {UserInfo} from '@library/common/session';
 import {departmentChain, findDepartment, fullNameOf} from './departments';
 import type {Person} from './person';
 import {employees} from './staff';
@@ -81,13 +82,18 @@ export const peopleSeenBy = (person: Person) =>
   );
 
 /** The person's job, in the words that all systems use. */
-export const jobOf = ({sequence, kind, part, isLeader}: Person) => ({
+export const jobOf = ({
+  sequence,
+  kind,
+  part,
+  isLeader,
+}: Person): Pick<UserInfo, 'sequence' | 'subSequence'> => ({
   sequence: sequence ?? (kind === 'agent' ? '优化师' : part === 'channel' ? '渠道销售' : '行业销售'),
   subSequence: isLeader ? '管理' : '销售',
 });
 
 /** The person's data in the portal's form. */
-export const userInfoOf = (person: Person) => ({
+export const userInfoOf = (person: Person): UserInfo => ({
   employeeId: person.id,
   employeeType: person.kind === 'agent' ? 1 : 0,
   employeeName: person.name,

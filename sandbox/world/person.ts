@@ -1,3 +1,4 @@
+import type {Role} from '@library/common/session';
 import type {menus} from './menus';
 
 export type Person = {
@@ -23,7 +24,7 @@ export type Person = {
   sequence?: 'OS' | 'IS' | 'BD' | 'BDM';
   /** The id of the agent for which the person works. */
   agent?: number;
-  roles: readonly {id: number; name: string}[];
+  roles: readonly Role[];
   layout: 'common' | 'front_line' | 'channel' | 'local';
   menu: keyof typeof menus;
   isAdministrator?: boolean;

@@ -5,7 +5,7 @@ import type {Place} from '../../platform/geo/places';
 export const office: Coordinate = {latitude: 39.9179307, longitude: 116.4033725};
 
 /** The same place as phones tell it. */
-export const officePosition = {latitude: 39.916527, longitude: 116.397128};
+export const officePosition: Coordinate = {latitude: 39.916527, longitude: 116.397128};
 
 const METRES_A_DEGREE = 111_319.49;
 const names = ['晨光', '长青', '瑞丰', '华庭', '金桥', '海棠', '悦来', '同心', '东篱', '明德'];
@@ -17,7 +17,7 @@ const distanceOf = (at: number) => (at < 21 ? 20 + at * 22 : at === 21 ? 620 : 7
 
 const WITHOUT_ADDRESS = 4;
 
-export const places: readonly Place[] = Array.from({length: 60}, (_, at) => {
+export const places: readonly Place[] = Array.from({length: 60}, (_, at): Place => {
   // Steps of the golden angle spread the places over all directions.
   const angle = at * 2.39996;
   const distance = distanceOf(at) / METRES_A_DEGREE;

@@ -1,12 +1,11 @@
+import type {AuthorityNode} from '@library/common/session';
 import {hasLearning} from './menus';
 import type {Person} from './people';
 import {roles as rolesByName} from './roles';
 
-type Right = {code: string; name: string; children: readonly Right[]};
-
 type Entry = readonly [key: string, name: string, needs?: keyof typeof mayUse];
 
-const right = (code: string, name: string, children: readonly Entry[] = []): Right => ({
+const right = (code: string, name: string, children: readonly Entry[] = []): AuthorityNode => ({
   code,
   name,
   children: children.map(([key, label]) => right(`${code}.${key}`, label)),
@@ -47,7 +46,7 @@ const services = [
 ] as const;
 
 /** The panels of the page "me", for both the new and the old home page. */
-function panelsOf(person: Person): Right[] {
+function panelsOf(person: Person): AuthorityNode[] {
   const {kind, roles, agent} = person;
   if (kind === 'agent') return agent ? [right('function.me.businessCard', '电子名片')] : [];
   const usable = services.filter(([, , needs]) => mayUse[needs](person));
@@ -66,7 +65,7 @@ function panelsOf(person: Person): Right[] {
   return [...panels(''), ...panels('_new')];
 }
 
-export const functionsOf = (person: Person): readonly Right[] => [
+export const functionsOf = (person: Person): readonly AuthorityNode[] => [
   right('function.home', '首页'),
   {...right('function.me', '我的'), children: panelsOf(person)},
 ];

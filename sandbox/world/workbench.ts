@@ -1,8 +1,17 @@
+import type {
+  ChannelOptionsConfig,
+  fetchDataBoards,
+  WorkbenchEntry,
+} from '../../apps/ostrel_biz_app/pages/workbench/workbenchApi';
+import type {AnswerTo} from '../backend';
+
 const page = (name: string) => `{pages}/channel?name=${encodeURIComponent(name)}`;
-const entry = (label: string) => ({label, link: page(label), h5: true});
+const entry = (label: string): WorkbenchEntry => ({label, link: page(label), h5: true});
 
 /** The data boards of the channel staff. */
-export const dataBoards = ['渠道消耗', '代理商业绩', '客户消耗'].map(title => ({title, url: page(title)}));
+export const dataBoards: AnswerTo<typeof fetchDataBoards> = ['渠道消耗', '代理商业绩', '客户消耗'].map(
+  title => ({title, url: page(title)}),
+);
 
 const applications = [
   '返点申请',
@@ -16,7 +25,7 @@ const applications = [
   '活动报名',
 ];
 
-export const channelOptions = {
+export const channelOptions: ChannelOptionsConfig = {
   applyGroupMap: {
     title: '申请',
     description: '提交后可在审批中查看进度',

@@ -29,4 +29,4 @@ export {type Telling, tellOf} from './tell';
 export {HttpRecorder, type HttpRecord} from './recorder';
 export {createPortalClient, type PayloadClient} from './portalClient';
 export {type ProxyConfig, RequestProxy} from './proxy';
-export {getSSOError, nativeFetch} from './ssoFetch';
+export {getSSOError, nativeFetch, type SsoAnswer} from './ssoFetch';

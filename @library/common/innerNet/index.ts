@@ -62,12 +62,15 @@ function update(next: NetState) {
   });
 }
 
+/** `node` is "overseas" in the company's network abroad. */
+export type NetworkAnswer = {innerNet?: boolean; node?: string; data?: unknown};
+
 /** Asks the back end whether the phone is in the company's network. A failed request changes nothing. */
 async function ask(): Promise<boolean> {
   lastAsked += 1;
   const mine = lastAsked;
   const answer = await fetchCaller
-    .get(IS_INTRANET, {timeout: LONGEST_ANSWER, isQuiet: true})
+    .get<NetworkAnswer>(IS_INTRANET, {timeout: LONGEST_ANSWER, isQuiet: true})
     .catch(() => null);
   // A plain "true" comes as it is, a plain "false" with the whole body.
   const innerNet = [answer, answer?.data, answer?.innerNet].find(one => typeof one === 'boolean');
@@ -77,7 +80,7 @@ async function ask(): Promise<boolean> {
   }
   if (mine > lastAnswered) {
     lastAnswered = mine;
-    update({isInnerNet: innerNet, isChinaNode: innerNet && answer.node !== 'overseas'});
+    update({isInnerNet: innerNet, isChinaNode: innerNet && answer?.node !== 'overseas'});
   }
   return innerNet;
 }

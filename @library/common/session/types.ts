@@ -38,6 +38,9 @@ export type PassportInfo = {
   loginType?: 'email' | 'phone';
 };
 
+/** The answer to a request for a session of another service. */
+export type TokenAnswer = {token?: string};
+
 /** The department or salesperson to which a home page belongs. */
 export type HomeLayoutScope = {deptId: number | string} | {salesId: number | string};
 

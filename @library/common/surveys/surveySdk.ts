@@ -20,6 +20,9 @@ export type SurveyTask = {
 /** The surveys that are due at once, and those for later. */
 export type SurveyData = {taskList: readonly SurveyTask[]; delayTaskList: readonly SurveyTask[]};
 
+/** The events at which the user may get a survey. */
+export type SurveyEvents = {events: readonly string[]};
+
 export type OpenModel = {needLoading?: boolean; bgColor?: string};
 
 type SurveyUser = {userId: string; userName?: string; deviceId: string; extraParams: object};
@@ -68,7 +71,7 @@ export const PembleSdk = {
     surveyEvents = new Set();
     if (!settings.surveyHost) return false;
     const isLatest = starts.start();
-    const {events} = await post<{events: readonly string[]}>('init', who);
+    const {events} = await post<SurveyEvents>('init', who);
     if (!isLatest()) return false;
     user = who;
     surveyEvents = new Set(events);

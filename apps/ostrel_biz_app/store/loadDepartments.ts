@@ -34,6 +34,7 @@ type Choice = {
 };
 type Tree = readonly DeptNode[];
 type Employee = {employeeId: number; employeeName: string};
+export type EmployeesAnswer = {status?: number; data?: readonly Employee[]};
 
 const sees = () => userInstance.getUsingInfo() ?? userInstance.getInfo();
 const storageKey = () => `${sees().employeeId}-OSTREL-DATA-DEPARTMENT-V3.1.0`;
@@ -62,7 +63,7 @@ async function fetchItems(): Promise<readonly DepartmentItem[] | undefined> {
 }
 
 async function fetchEmployeeList(departmentId: number | string): Promise<Tree> {
-  const answer = await fetchCaller.get(DEPARTMENT_LIST, {params: {departmentId}});
+  const answer = await fetchCaller.get<EmployeesAnswer>(DEPARTMENT_LIST, {params: {departmentId}});
   if (answer?.status !== 1) throw new BackendFailure('refused', writtenText(answer) ?? '');
   return listOf<Employee>(answer.data).map(({employeeId, employeeName}) => ({
     label: employeeName,

@@ -1,5 +1,6 @@
 import {fetchCaller} from '@library/common/http';
 import {AUTH_GET_TOKEN} from '@library/common/http/paths';
+import type {TokenAnswer} from '@library/common/session';
 import {isMakerUrl} from '@library/common/security/makerUrl';
 import {Container} from '@library/components';
 import {BridgeWebView} from '@library/components/Webview';
@@ -16,7 +17,7 @@ const COOKIE = 'login_token';
 /** Signs one of the maker's pages in with a new ticket. */
 async function signPageIn(url: string) {
   if (!isMakerUrl(url)) return;
-  const {token} = await fetchCaller.get<{token?: unknown}>(AUTH_GET_TOKEN);
+  const {token} = await fetchCaller.get<TokenAnswer>(AUTH_GET_TOKEN);
   if (typeof token !== 'string' || !token) throw new Error('There is no sign-in for web pages');
   // Takes the old one's place. Without any, other pages would come up signed out.
   await CookieManager.set(url, {name: COOKIE, value: token});

@@ -36,7 +36,7 @@ async function signInForTest() {
   }
 }
 
-type ConfigEntry = {version?: string; tirrelLogin?: boolean};
+export type ConfigEntry = {version?: string; tirrelLogin?: boolean};
 
 const canOpenMessenger = () => Linking.canOpenURL('tirrel://').catch(() => false);
 

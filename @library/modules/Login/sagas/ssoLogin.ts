@@ -12,6 +12,8 @@ import {beginWayIn} from '../services/waysIn';
 import {actionTypes} from '../store/loginSso';
 
 export type Credentials = {username: string; password: string};
+/** The phone that gets the code, partly covered. */
+export type CodePhone = {phone?: string};
 
 const logIn = (credentials: Credentials, givenUp: AbortSignal) => {
   const headers = {'Content-Type': 'application/json'};
@@ -36,7 +38,8 @@ export default sagaMirror({
       const pageInFront = yield* select(({nav}: {nav: NavState}) => getCurrentRouteName(nav));
       // If the user has left the page, he is signing in in another way.
       if (pageInFront !== 'SSOLogin') return;
-      const params = {mode: 'SSO', phone: data?.[0]?.phone};
+      const codePhone: CodePhone | undefined = data?.[0];
+      const params = {mode: 'SSO', phone: codePhone?.phone};
       yield* put(navActions.navigate({routeName: 'SMSVerify', params}));
     } catch (error) {
       if (!isOvertaken()) fail(yield* call(getSSOError, error));

@@ -19,7 +19,10 @@ const OWN_SCHEME = 'pordex3711://';
 const record = (return_status: 'success' | 'failure') =>
   collectLoginApp({login_type: 'tirrel', return_status});
 
-async function getLoginToken(nextUrl: string, givenUp: AbortSignal): Promise<{url: string; token: string}> {
+export async function getLoginToken(
+  nextUrl: string,
+  givenUp: AbortSignal,
+): Promise<{url: string; token: string}> {
   const body = new FormData();
   body.append('nextUrl', nextUrl);
   body.append('schema', OWN_SCHEME);

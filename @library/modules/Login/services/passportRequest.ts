@@ -3,7 +3,7 @@ import {DeviceUtils} from '@platform/device';
 import type {AxiosRequestConfig, AxiosResponse} from 'axios';
 import {Toast} from 'vantel';
 
-type Body = {
+export type Body = {
   message?: string;
   data?: {error_code?: number; description?: string; verify_center_decision_conf?: unknown; user_id?: string};
 };

@@ -7,7 +7,7 @@ import {
   IM_UNSUBSCRIBE_SERVICE,
 } from '@library/common/http/paths';
 import {addReachedListener} from '@library/common/innerNet';
-import {userInstance} from '@library/common/session';
+import {type TokenAnswer, userInstance} from '@library/common/session';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
 import {latest} from '@library/core/latest';
@@ -32,8 +32,6 @@ export type ServiceAccount = {
   readonly avatarUrl?: string;
   readonly isSubscribe: number;
 };
-
-export type ImToken = {token?: string};
 
 type Setting = {stickOnTop: boolean} | {mute: boolean};
 
@@ -185,7 +183,7 @@ export class ImService {
   }
 
   async getToken(): Promise<string> {
-    const answer = await fetchCaller.get<ImToken>(IM_GET_TOKEN);
+    const answer = await fetchCaller.get<TokenAnswer>(IM_GET_TOKEN);
     if (typeof answer?.token !== 'string' || !answer.token) throw new Error('get token failed');
     return answer.token;
   }

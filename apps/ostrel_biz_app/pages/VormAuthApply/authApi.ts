@@ -6,7 +6,7 @@ const CONFIG_ID = 148;
 
 export type AuthRoleOption = {key: number; value: string; disabled: boolean};
 
-type Role = {id: number; name: string; status?: number};
+export type Role = {id: number; name: string; status?: number};
 
 export const expireEnumOptions = [
   {label: '6小时', value: 1},

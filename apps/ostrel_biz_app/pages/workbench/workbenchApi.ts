@@ -35,7 +35,7 @@ export type ChannelOptionsConfig = {
 export const fetchChannelOptions = async (): Promise<ChannelOptionsConfig> =>
   (await fetchCaller.get(KESTRY_CHANNEL_OPTIONS_MAP)) ?? {};
 
-const fetchDataBoards = async (): Promise<readonly {title: string; url: string}[]> =>
+export const fetchDataBoards = async (): Promise<readonly {title: string; url: string}[]> =>
   listOf(await fetchCaller.get(CHANNEL_DATA_BOARD_LIST));
 
 const pagesOf = (group: WorkbenchGroup | undefined): WorkbenchGroup[] =>

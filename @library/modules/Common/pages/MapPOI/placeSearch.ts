@@ -11,6 +11,8 @@ import {
 const FIRST_PAGE = 1;
 const HOME_CITY = '北京';
 
+export type PlacesAnswer = {total?: number; data?: readonly Place[]};
+
 /** Searches the company's own places within the radius. */
 async function searchWithin(
   {keyword, position, radius}: PlaceSearch,
@@ -18,7 +20,7 @@ async function searchWithin(
 ): Promise<FoundPlaces> {
   const {latitude, longitude} = position;
   const query = {keyword, latitude: String(latitude), longitude: String(longitude), limit, page, radius};
-  const {total = 0, data} = await fetchCaller.post<{total?: number; data?: unknown}>(GET_POI_LIST, query);
+  const {total = 0, data} = await fetchCaller.post<PlacesAnswer>(GET_POI_LIST, query);
   const places = listOf<Place>(data);
   return {total, data: places, hasMore: places.length >= limit};
 }
