@@ -1,5 +1,21 @@
 import {readFile} from 'node:fs/promises';
-import {type Answer, type Backend, type Call, type Kind, portalEnvelope, Refusal, strict} from '../backend';
+import type {CompanyCustomerRow} from '../../apps/ostrel_biz_app/pages/CustomerDetail/companyApi';
+import type {
+  FrequentCompanyItem,
+  RecentCustomerItem,
+  searchApi,
+  SearchHistoryItem,
+} from '../../apps/ostrel_biz_app/pages/OstrelSearch/searchApi';
+import {
+  type Answer,
+  type AnswerTo,
+  type Backend,
+  type Call,
+  type Kind,
+  portalEnvelope,
+  Refusal,
+  strict,
+} from '../backend';
 import {cutPage} from '../cut';
 import {companyName} from '../kinds/business';
 import * as values from '../kinds/values';
@@ -8,8 +24,6 @@ import {type Customer, customersOfCompany, customersSeenBy, ownerOf} from '../wo
 import {dayOf} from '../world/dates';
 import {findDepartment} from '../world/departments';
 import {casePictures, cases} from '../world/library';
-
-type Search = {id: number; searchKey: string};
 
 const searchedBefore = [
   '晨光',
@@ -28,9 +42,10 @@ const searchedBefore = [
 
 /** A person's latest searches, the newest first. */
 function searchesOf({world, person}: Call) {
-  const all = world.keep('searches', () => new Map<number, Search[]>());
-  const own = all.get(person.id) ?? searchedBefore.map((searchKey, at) => ({id: at + 1, searchKey}));
-  const write = (searches: Search[]) => void all.set(person.id, searches);
+  const all = world.keep('searches', () => new Map<number, SearchHistoryItem[]>());
+  const own =
+    all.get(person.id) ?? searchedBefore.map((searchKey, at): SearchHistoryItem => ({id: at + 1, searchKey}));
+  const write = (searches: SearchHistoryItem[]) => void all.set(person.id, searches);
   return {own, write};
 }
 
@@ -49,11 +64,11 @@ const suggestions = [
 const latest = [60001, 60101, 60102, 60103, 60104];
 
 /** The latest customers, as far as the caller may see them. */
-const latestCustomers: Answer = ({world, person}) =>
+const latestCustomers = ({world, person}: Call) =>
   customersSeenBy(world, person)
     .filter(({id}) => latest.includes(id))
     .toSorted((one, other) => one.id - other.id)
-    .map(({id, name, status}) => ({customerId: id, name, status}));
+    .map(({id, name, status}): RecentCustomerItem => ({customerId: id, name, status}));
 
 const opened = ({world}: Call) => world.keep('opened companies', () => new Map<number, readonly Company[]>());
 
@@ -86,44 +101,48 @@ const kindsOfCustomers: Readonly<Record<string, Customer['kind']>> = {
   [-1]: 'other',
 };
 
-const customersByKind: Answer = ({world, person, query}) => {
+const customersByKind = ({world, person, query}: Call) => {
   const company = companies.find(({name}) => name === query['companyName']);
   const kind = kindsOfCustomers[query['category'] ?? ''];
   if (!company || !kind) throw new Refusal(-113, '该公司暂无客户信息');
-  return cutPage(customersOfCompany(world, company.id, kind), query['page'], query['size']).map(customer => {
-    const owner = ownerOf(customer);
-    const department = owner?.department && findDepartment(owner.department)?.name;
-    return {
-      id: customer.id,
-      typeAndWhiteListAndTags: {
-        type: [customer.type],
-        customerTags: [customer.tag],
-        saleInfo: {name: owner?.name ?? '', departmentName: department || ''},
-      },
-      businessCategorys: customer.type === '品牌直客' ? '品牌' : '竞价',
-      industrys: company.industry.name,
-      bindAdvertiser: customer.isBound,
-      crmAuth: customer.ownerId === person.id ? 1 : 0,
-      status: customer.status,
-      agentCategory: customer.kind === 'agent' ? '综合代理' : '',
-      salesId: customer.ownerId,
-      createDate: dayOf(customer.createdAt),
-    };
-  });
+  return cutPage(customersOfCompany(world, company.id, kind), query['page'], query['size']).map(
+    (customer): CompanyCustomerRow => {
+      const owner = ownerOf(customer);
+      const department = owner?.department && findDepartment(owner.department)?.name;
+      return {
+        id: customer.id,
+        typeAndWhiteListAndTags: {
+          type: [customer.type],
+          customerTags: [customer.tag],
+          saleInfo: {name: owner?.name ?? '', departmentName: department || ''},
+        },
+        businessCategorys: customer.type === '品牌直客' ? '品牌' : '竞价',
+        industrys: company.industry.name,
+        bindAdvertiser: customer.isBound,
+        crmAuth: customer.ownerId === person.id ? 1 : 0,
+        status: customer.status,
+        agentCategory: customer.kind === 'agent' ? '综合代理' : '',
+        salesId: customer.ownerId,
+        createDate: dayOf(customer.createdAt),
+      };
+    },
+  );
 };
 
 /** The latest companies with their numbers of customers. A number of 0 is left out. */
-const latestCompanies: Answer = call =>
-  openedBy(call).map(({id, name}) => {
-    const {world} = call;
-    const counts = {
-      direct_cus_num: customersOfCompany(world, id, 'direct').length,
-      virtual_cus_num: customersOfCompany(world, id, 'virtual').length,
-      agent_num: customersOfCompany(world, id, 'agent').length,
-      other_num: customersOfCompany(world, id, 'other').length,
+const latestCompanies = (call: Call) =>
+  openedBy(call).map(({id, name}): FrequentCompanyItem => {
+    const count = (kind: Customer['kind']) => customersOfCompany(call.world, id, kind).length || undefined;
+    return {
+      companyId: id,
+      company_info: {
+        company_name: name,
+        direct_cus_num: count('direct'),
+        virtual_cus_num: count('virtual'),
+        agent_num: count('agent'),
+        other_num: count('other'),
+      },
     };
-    const present = Object.entries(counts).filter(([, count]) => count > 0);
-    return {companyId: id, company_info: {company_name: name, ...Object.fromEntries(present)}};
   });
 
 /** The search over everything, and each person's latest searches. These routes belong to the portal. */
@@ -139,7 +158,7 @@ export const search: Backend = {
   routes: {
     'GET /search': strict(
       {channel: ['CANTLE'], page: values.count, size: values.page, keywords: 'any'},
-      call => {
+      (call): AnswerTo<typeof searchApi.cases> => {
         const {channel, keywords = '', page, size} = call.query;
         if (Number(page) === 0) remember(call, keywords);
         if (channel !== 'CANTLE') return {};
