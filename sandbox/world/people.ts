@@ -92,10 +92,13 @@ export const jobOf = ({
   subSequence: isLeader ? '管理' : '销售',
 });
 
+/** 1: an outside agent. */
+export const employeeTypeOf = ({kind}: Person) => (kind === 'agent' ? 1 : 0);
+
 /** The person's data in the portal's form. */
 export const userInfoOf = (person: Person): UserInfo => ({
   employeeId: person.id,
-  employeeType: person.kind === 'agent' ? 1 : 0,
+  employeeType: employeeTypeOf(person),
   employeeName: person.name,
   employeeEmail: person.email,
   userId: person.kind === 'agent' ? `p${person.id}` : '',

@@ -14,7 +14,7 @@ import {ownToken, phoneNumber} from '../../kinds/marketing';
 import type {World} from '../../world';
 import {agents} from '../../world/agents';
 import {IMAGES, shareTokenOf} from '../../world/learning';
-import {type Person, userInfoOf} from '../../world/people';
+import {employeeTypeOf, type Person} from '../../world/people';
 import type {Body, BodyFor} from './body';
 import {hasPicture, keepPicture} from './pictures';
 
@@ -82,7 +82,7 @@ const showCard = strict(employee, (call): Body<BusinessCard & SharersCard> => {
     data: {
       employeeId: person.id,
       employeeName: person.name,
-      employeeType: userInfoOf(person).employeeType,
+      employeeType: employeeTypeOf(person),
       position: positionOf(person),
       company: companyOf(person),
       businessType: person.kind === 'agent' ? types.agency : types.company,
