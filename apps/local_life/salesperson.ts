@@ -20,7 +20,21 @@ export type Salesperson = {
   readonly protection_days?: number;
 };
 /** The buttons that the user may see for a merchant, by their codes. */
-export type Rights = Readonly<Record<string, {readonly visible?: boolean}>>;
+export type Rights = Readonly<
+  Partial<
+    Record<
+      | 'visit'
+      | 'check_in'
+      | 'release'
+      | 'reject_assignment'
+      | 'delay_protection'
+      | 'cancel_protection'
+      | 'create_customer'
+      | 'create_ad_url',
+      {readonly visible?: boolean}
+    >
+  >
+>;
 
 const userInfo = salesGet<object, Salesperson>('/auth/sale/info/');
 const authCodes = salesPost('/opportunity/permission/function/');

@@ -1,9 +1,19 @@
-import {type Backend, type Call, type Kind, type KnownFields, Refusal, strict} from '../backend';
+import type {accountApi, PhoneCheck} from '../../apps/local_life/pages/OpenAccount/api';
+import {
+  type AnswerTo,
+  type Backend,
+  type Call,
+  type Kind,
+  type KnownFields,
+  Refusal,
+  strict,
+} from '../backend';
 import {demand, finerIndustry, heldMerchant, industry, phoneNumber} from '../kinds/localCustomers';
 import {record, listText} from '../kinds/values';
 import {findMerchant, merchantsIn, openedAccountsIn} from '../world/merchants';
 import {checkProtection, sameCustomer} from './localCreation';
 import {heldWithRight} from './localMerchants';
+import {type Body, done} from './localPools';
 
 const ADVERTISER = 'adv@chenguang.example';
 const ADVERTISER_ID = 91_001;
@@ -65,28 +75,32 @@ const accountFields: KnownFields = {
 export const accountRoutes: Backend['routes'] = {
   'GET /opportunity/customer/cert_check/': strict(certificate, ({query}) => {
     const valid = !query['qualification_code']?.endsWith('0000');
-    return Response.json({code: 1, data: {valid}, msg: valid ? 'success' : '证件号码与公司不符'});
+    const data: AnswerTo<typeof accountApi.checkCertificate> = {valid};
+    return Response.json({code: 1, data, msg: valid ? 'success' : '证件号码与公司不符'} satisfies Body);
   }),
   'GET /opportunity/openaccount/check/company_customer_type/': strict(
     {company_name: nameOfMerchant, opportunity_id: heldMerchant},
-    ({query}) => ({company_name_validated: query['company_name'] === '远山小馆'}),
+    ({query}): AnswerTo<typeof accountApi.companyType> => ({
+      company_name_validated: query['company_name'] === '远山小馆',
+    }),
   ),
   'GET /opportunity/openaccount/check/name/': strict(
     {name: nameOfMerchant, opportunity_id: heldMerchant},
-    ({query}) => ({
+    ({query}): AnswerTo<typeof accountApi.history> => ({
       has_adv_history: query['name'] === '晨光面馆',
     }),
   ),
   'GET /opportunity/openaccount/check/adv_relation/': strict(
     {adv_account: 'any', name: knownName},
-    ({query}) => {
+    ({query}): AnswerTo<typeof accountApi.advertiser> => {
       if (query['adv_account'] !== ADVERTISER) throw new Refusal(-1, '广告主账号不存在');
       return {advertiser_id: ADVERTISER_ID};
     },
   ),
   'POST /opportunity/check/phone/': strict({phone: 'any', opportunity_id: heldMerchant}, ({body}) => {
     const success = body?.phone !== UNUSED_PHONE;
-    return Response.json({code: 1, success, msg: success ? 'success' : '手机号为空号'});
+    const msg = success ? 'success' : '手机号为空号';
+    return Response.json({code: 1, success, msg} satisfies Body & PhoneCheck);
   }),
   'POST /opportunity/customer/create/': strict(accountFields, call => {
     const {id} = heldWithRight(call, 'create_customer');
@@ -97,6 +111,6 @@ export const accountRoutes: Backend['routes'] = {
     const opened = openedAccountsIn(call.world);
     if (opened.has(id)) throw new Refusal(-1, '该商机正在开户中');
     opened.add(id);
-    return Response.json({code: 1, data: {}, msg: '提交成功'});
+    return done('提交成功');
   }),
 };

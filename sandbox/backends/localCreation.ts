@@ -1,10 +1,30 @@
-import {type Answer, type Backend, type Call, type Kind, NoSession, Refusal, strict} from '../backend';
+import type {
+  CompanyCheck,
+  creationApi,
+  ForcedCheck,
+  IndustryAnswer,
+  NewMerchant,
+} from '../../apps/local_life/merchants/creation';
+import type {AccountMerchant} from '../../apps/local_life/pages/OpenAccount/accountBody';
+import type {storePicture} from '../../apps/local_life/sameCustomer/api';
+import type {StoredSameCustomer} from '../../apps/local_life/sameCustomer/stored';
+import {
+  type Answer,
+  type AnswerTo,
+  type Backend,
+  type Call,
+  type Kind,
+  NoSession,
+  Refusal,
+  strict,
+} from '../backend';
 import {someMerchant} from '../kinds/fieldWork';
 import {cityOf, demand, finerIndustry, merchantPlace, provinceName} from '../kinds/localCustomers';
 import {record, listText} from '../kinds/values';
 import type {World} from '../world';
 import {industries, regions} from '../world/merchantChoices';
 import {findMerchant, givenBackIn, merchantsIn, reportMerchant} from '../world/merchants';
+import {done} from './localPools';
 
 const FREE = 0;
 const UNOWNED = 1;
@@ -13,7 +33,7 @@ const NORMAL = 1;
 const USED_BEFORE = 4;
 const TAKEN = '该公司名称已被使用';
 
-function ownership({query, world}: Call) {
+function ownership({query, world}: Call): CompanyCheck {
   const merchant = merchantsIn(world).find(({name}) => name === query['name']);
   if (!merchant) return {status: FREE};
   const isReleased = givenBackIn(world).released.has(merchant.id);
@@ -25,7 +45,7 @@ const claim: Answer = ({body, person, world}) => {
   const merchant = findMerchant(world, body?.opportunity_id);
   if (!merchant || !released.delete(merchant.id)) throw new Refusal(-1, '该商机已被认领');
   claimed.set(merchant.id, person.id);
-  return Response.json({code: 1, data: {}, msg: '认领成功'});
+  return done('认领成功');
 };
 
 /** Refuses merchants whose names are protected: as merely similar, or as taken. */
@@ -47,9 +67,9 @@ const nameOf = (id: unknown) =>
   industries[0]?.children?.find(industry => String(industry.id) === String(id))?.name ?? '';
 
 /** Forms send lists as JSON texts. */
-const listIn = (text: unknown): unknown => JSON.parse(String(text || '[]'));
+const listIn = (text: unknown) => JSON.parse(String(text || '[]'));
 
-const sameCustomerOf = (body: Record<string, string>) => ({
+const sameCustomerOf = (body: Record<string, string>): StoredSameCustomer => ({
   promotion_type: body['promotion_type'],
   promotion_name: body['promotion_name'],
   substitute_entrustments: listIn(body['substitute_entrustments']),
@@ -109,11 +129,11 @@ const knownOfMerchant = {
   creation_entry: [2],
 } as const;
 
-const create: Answer = ({body, person, world}) => {
+const create = ({body, person, world}: Call): NewMerchant => {
   const {name, address, small_industry_3_id, province, city} = body ?? {};
   demand(name && small_industry_3_id && province && city, 'No name, industry or region');
   checkProtection(body);
-  const report = {
+  const report: AccountMerchant = {
     ...sameCustomerOf(body),
     province,
     city,
@@ -129,7 +149,7 @@ const create: Answer = ({body, person, world}) => {
 export const creationRoutes: Backend['routes'] = {
   'GET /opportunity/os/industry/': strict({}, () => industries),
   'GET /region/show_regions/': strict({}, () => regions),
-  'GET /opportunity/industry/calculate/': strict({main_product: 'any'}, ({query}) => {
+  'GET /opportunity/industry/calculate/': strict({main_product: 'any'}, ({query}): IndustryAnswer => {
     const main_product = query['main_product'] ?? '';
     if (!main_product.includes('面')) return {main_product};
     return {
@@ -141,16 +161,24 @@ export const creationRoutes: Backend['routes'] = {
     };
   }),
   'GET /opportunity/company_name/check/': strict({name: 'any'}, ownership),
-  'GET /opportunity/company_name/force_check/': strict({name: 'any'}, call =>
+  'GET /opportunity/company_name/force_check/': strict({name: 'any'}, (call): ForcedCheck =>
     ownership(call).status === HELD
       ? {company_status: USED_BEFORE, msg: TAKEN}
       : {company_status: NORMAL, province: '上海', city: '上海市', msg: '公司信息正常'},
   ),
   'POST /opportunity/request/': strict({opportunity_id: someMerchant}, claim),
-  'GET /opportunity/check/region/': strict({province: provinceName, city: cityOf('province')}, ({query}) => ({
-    is_proxy: query['province'] === '广东' && query['city'] === '深圳市',
-  })),
-  'GET /opportunity/is_city_leader/': strict({}, ({person}) => ({is_city_leader: person.isLeader === true})),
+  'GET /opportunity/check/region/': strict(
+    {province: provinceName, city: cityOf('province')},
+    ({query}): AnswerTo<typeof creationApi.checkLocation> => ({
+      is_proxy: query['province'] === '广东' && query['city'] === '深圳市',
+    }),
+  ),
+  'GET /opportunity/is_city_leader/': strict(
+    {},
+    ({person}): AnswerTo<typeof creationApi.checkIsCityLeader> => ({
+      is_city_leader: person.isLeader === true,
+    }),
+  ),
   'GET /is/opportunity/address/check/': strict({name: 'any', city: merchantPlace}, ({query}) => {
     if (query['name']?.includes('分店')) throw new Refusal(-1, '公司地址与所选城市不一致');
   }),
@@ -169,12 +197,15 @@ export const creationRoutes: Backend['routes'] = {
         : new Response('', {status: 404});
     },
   },
-  'POST /file/upload/to_crm/': strict({file: 'any', file_type: [1, 2]}, ({body, world}) => {
-    if (!(body?.file instanceof File)) throw new Refusal(-1, '图片上传失败');
-    const pictures = picturesIn(world);
-    const brume_id = `merchant-picture-${pictures.size + 1}`;
-    pictures.set(brume_id, {file: body.file, purpose: String(body.file_type)});
-    return {brume_id};
-  }),
+  'POST /file/upload/to_crm/': strict(
+    {file: 'any', file_type: [1, 2]},
+    ({body, world}): AnswerTo<typeof storePicture> => {
+      if (!(body?.file instanceof File)) throw new Refusal(-1, '图片上传失败');
+      const pictures = picturesIn(world);
+      const brume_id = `merchant-picture-${pictures.size + 1}`;
+      pictures.set(brume_id, {file: body.file, purpose: String(body.file_type)});
+      return {brume_id};
+    },
+  ),
   'POST /opportunity/create/': strict(knownOfMerchant, create),
 };

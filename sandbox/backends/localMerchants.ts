@@ -1,3 +1,13 @@
+import type {
+  Advertiser,
+  CashInfo,
+  DispatchRemark,
+  SaleInfo,
+  Tracking,
+} from '../../apps/local_life/merchants/detail';
+import type {AccountMerchant} from '../../apps/local_life/pages/OpenAccount/accountBody';
+import type {Account, SaleProgressDetail} from '../../apps/local_life/progress/progress';
+import type {Rights} from '../../apps/local_life/salesperson';
 import {
   type Answer,
   type Backend,
@@ -20,13 +30,12 @@ import {
   DONE,
   findMerchant,
   givenBackIn,
-  handoversIn,
   isHeldBy,
   type Merchant,
   plansIn,
 } from '../world/merchants';
 import {findPerson} from '../world/people';
-import {merchantRow} from './localPools';
+import {done, merchantFacts} from './localPools';
 
 const CHENGUANG = 81_001;
 const YUANSHAN = 81_004;
@@ -44,7 +53,9 @@ export function held({person, body, world}: Call): Merchant {
   return merchant;
 }
 
-const rightsOf = (call: Call, id: unknown): readonly string[] => {
+type Right = keyof Rights;
+
+const rightsOf = (call: Call, id: unknown): readonly Right[] => {
   if (!id) {
     return [
       'visit',
@@ -67,35 +78,23 @@ const rightsOf = (call: Call, id: unknown): readonly string[] => {
 };
 
 /** The merchant that the body names, if the caller has one of these rights to it: else the app offers no such change. */
-export function heldWithRight(call: Call, ...rights: readonly string[]): Merchant {
+export function heldWithRight(call: Call, ...rights: readonly Right[]): Merchant {
   const merchant = held(call);
   const own = rightsOf(call, merchant.id);
   if (!rights.some(right => own.includes(right))) throw new Mistake(`No right to ${rights}`);
   return merchant;
 }
 
-const header: Answer = call => {
+const header = (call: Call): AccountMerchant => {
   const merchant = asked(call.world, call.query['opportunity_id']);
-  const {id} = merchant;
-  const row = merchantRow(merchant, call);
-  const {os_deadline, is_deadline, account_state, account_state_name, recharge_state, recharge_state_name} =
-    row;
-  const {company_labels, visit_address, address, visits, assign_time} = row;
+  const {row, assigned, nextVisit} = merchantFacts(merchant, call);
+  const {id, name, is_delay, visit_time, ...shown} = row;
   return {
-    os_deadline,
-    is_deadline,
-    account_state,
-    account_state_name,
-    recharge_state,
-    recharge_state_name,
-    company_labels,
-    visit_address,
-    address,
-    visits,
-    assign_time,
+    ...shown,
+    assign_time: assigned,
     opportunity_id: id,
-    opportunity_name: merchant.name,
-    os_delay: row.is_delay,
+    opportunity_name: name,
+    os_delay: is_delay,
     industry_3_id: 11,
     industry_3_name: '餐饮',
     small_industry_3_id: id === CHENGUANG ? 1101 : 1102,
@@ -106,13 +105,13 @@ const header: Answer = call => {
     scope: 3,
     province: '北京',
     city: '北京市',
-    tracking: visits > 0,
+    tracking: Number(row.visits) > 0,
     // The next visit, or else the last one.
-    visited: row.next_visit_time === '',
-    visit_time: row.next_visit_time,
-    operate_time: row.visit_time,
+    visited: nextVisit === '',
+    visit_time: nextVisit,
+    operate_time: visit_time,
     expand_type: id === YUANSHAN ? 2 : 1,
-    approval: givenBackIn(call.world).rejected.has(id),
+    approval: givenBackIn(call.world).rejected.has(merchant.id),
     is_contact_id: contactsOfMerchant(merchant)[1]?.id,
     popup_flag: 0,
     department_name_list: [],
@@ -127,30 +126,30 @@ const protect =
   (how: 'add' | 'delete', msg: string): Answer =>
   call => {
     delayedIn(call.world)[how](heldWithRight(call, 'delay_protection', 'cancel_protection').id);
-    return Response.json({code: 1, data: {}, msg});
+    return done(msg);
   };
 
 const giveBack =
-  (right: string, how: 'released' | 'rejected', msg: string): Answer =>
+  (right: Right, how: 'released' | 'rejected', msg: string): Answer =>
   call => {
     givenBackIn(call.world)[how].add(heldWithRight(call, right).id);
-    return Response.json({code: 1, data: {}, msg});
+    return done(msg);
   };
 
 const kindsOfContact: Readonly<Record<number, string>> = {1: '电话联系', 2: '拜访', 3: '联系'};
 
 /** The contacts with a merchant. 远山小馆 has one for each of the last forty days. */
-const history: Answer = ({query, world}) => {
+const history = ({query, world}: Call): readonly Tracking[] => {
   const {id, name, inside, outside} = asked(world, query['opportunity_id']);
   const daily = Array.from({length: id === YUANSHAN ? 40 : 0}, (_, at) => ({
     type: at % 2 ? 1 : 2,
     operator: at % 2 ? inside : outside,
     visit_time: `${addDays(dayOf(world.now()), -at)} 11:00:00`,
   }));
-  const done = plansIn(world).list.filter(({merchant, status}) => merchant === id && status === DONE);
-  const entries = (daily.length > 0 ? daily : done)
+  const past = plansIn(world).list.filter(({merchant, status}) => merchant === id && status === DONE);
+  const entries = (daily.length > 0 ? daily : past)
     .toSorted((one, other) => other.visit_time.localeCompare(one.visit_time))
-    .map(({type, operator, visit_time}, at) => ({
+    .map(({type, operator, visit_time}, at): Tracking => ({
       id: id * 100 + at,
       contact_name: `${name}老板`,
       create_time: visit_time,
@@ -161,21 +160,21 @@ const history: Answer = ({query, world}) => {
   return cutPage(entries, query['page'], query['limit']);
 };
 
-function advertisersOf({query, world}: Call) {
+function advertisersOf({query, world}: Call): readonly Advertiser[] {
   const {id, name} = asked(world, query['opportunity_id']);
   if (id !== YUANSHAN) return [];
   const today = dayOf(world.now());
-  const account = <More extends object>(number: number, account_type: string, more: More) => ({
+  const account = (number: number, account_type: string): Advertiser => ({
     id: number,
     name: `${name}-${account_type}`,
     account_type,
     create_time: `${addDays(today, -20)} 10:00:00`,
     customer_id: id,
     customer_name: name,
-    ...more,
   });
   return [
-    account(71_001, '信息流', {
+    {
+      ...account(71_001, '信息流'),
       status: '已审核完成',
       qualification_audit_status: '已通过',
       public_validation_status: '已通过',
@@ -188,8 +187,9 @@ function advertisersOf({query, world}: Call) {
         {status_name: '已审核完成', change_time: `${addDays(today, -15)} 12:00:00`, comment: '资质齐全'},
         {status_name: '待审核', change_time: `${addDays(today, -20)} 10:00:00`, comment: '提交资料'},
       ],
-    }),
-    account(71_002, 'Drevo', {
+    },
+    {
+      ...account(71_002, 'Drevo'),
       status: '审核失败／最终状态',
       qualification_audit_status: '未通过',
       public_validation_status: '验证中',
@@ -200,16 +200,16 @@ function advertisersOf({query, world}: Call) {
       ad_info_change_history: [
         {status_name: '审核失败', change_time: `${addDays(today, -10)} 12:00:00`, comment: '执照过期'},
       ],
-    }),
+    },
   ];
 }
 
 /** The steps from the first visit to running ads: 远山小馆 has finished all but the audit and the handover. */
-const progress: Answer = call => {
+const progress = (call: Call): SaleProgressDetail => {
   const {query, world} = call;
   const merchant = asked(world, query['opportunity_id']);
-  const {visits, account_state} = merchantRow(merchant, call);
-  const accounts = [
+  const {row, handoverState} = merchantFacts(merchant, call);
+  const accounts: readonly Account[] = [
     {
       id: 71_001,
       account_type: 0,
@@ -239,9 +239,9 @@ const progress: Answer = call => {
     assign_status: 1,
     private_state:
       merchant.holder === merchant.outside && !givenBackIn(world).released.has(merchant.id) ? 3 : 1,
-    visits,
-    account_state,
-    ioz_state: handoversIn(world).get(merchant.id)?.status === 2 ? 2 : 1,
+    visits: row.visits ?? 0,
+    account_state: row.account_state,
+    ioz_state: handoverState,
   };
 };
 
@@ -258,8 +258,12 @@ const releases = ['价格不合适', '已关店'];
 
 /** The facts about one merchant, and the changes to it. */
 export const merchantRoutes: Backend['routes'] = {
-  'POST /opportunity/permission/function/': strict({opp_id: ownMerchant, sale_type: ownSide}, call =>
-    Object.fromEntries(rightsOf(call, call.body?.opp_id).map(code => [code, {visible: true}])),
+  'POST /opportunity/permission/function/': strict(
+    {opp_id: ownMerchant, sale_type: ownSide},
+    (call): Rights =>
+      Object.fromEntries(
+        rightsOf(call, call.body?.opp_id).map((code): [Right, Rights[Right]] => [code, {visible: true}]),
+      ),
   ),
   'GET /opportunity/header/info/': strict(protection, needing(['opportunity_id'], header)),
   'POST /protection/delay/': strict(protection, protect('add', '延保成功')),
@@ -277,16 +281,16 @@ export const merchantRoutes: Backend['routes'] = {
   'GET /opportunity/status/detail/': strict(merchant, progress),
   'GET /opportunity/tracking/list/': strict({...paged, sale_type: ['[]']}, history),
   'GET /opportunity/advertiser/list/': strict(merchant, advertisersOf),
-  'GET /opportunity/cash/info': strict(merchant, call => {
+  'GET /opportunity/cash/info': strict(merchant, (call): CashInfo => {
     const accounts = advertisersOf(call);
     const sumOf = (field: 'frt_recharge_amount' | 'consume_amount') =>
-      accounts.reduce((sum, account) => sum + account[field], 0);
+      accounts.reduce((sum, account) => sum + Number(account[field]), 0);
     return {
       frt_recharge_amount: sumOf('frt_recharge_amount'),
       consume_amount: sumOf('consume_amount'),
     };
   }),
-  'GET /opportunity/sale/info/': strict(merchant, ({query, world}) => {
+  'GET /opportunity/sale/info/': strict(merchant, ({query, world}): SaleInfo => {
     const {inside, outside} = asked(world, query['opportunity_id']);
     return {
       is_sale_name: findPerson(inside)?.name,
@@ -295,14 +299,14 @@ export const merchantRoutes: Backend['routes'] = {
       os_department_name: '本地销售部',
     };
   }),
-  'GET /sale_remark/list/': strict({...paged, type: ['[1]']}, call => {
+  'GET /sale_remark/list/': strict({...paged, type: ['[1]']}, (call): readonly DispatchRemark[] => {
     const {query, world} = call;
     const found = asked(world, query['opportunity_id']);
     const {id, inside, address} = found;
     return [
       {
         id,
-        create_time: merchantRow(found, call).assign_time,
+        create_time: merchantFacts(found, call).assigned,
         ...appointmentWith(world, found),
         address,
         sale_name: findPerson(inside)?.name,

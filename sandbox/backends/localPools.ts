@@ -1,3 +1,6 @@
+import type {AnswerBody} from '@library/shared/http';
+import type {LocalOpportunity} from '../../apps/local_life/merchants/pool';
+import type {PoolTag} from '../../apps/local_life/pages/CustomerManage/PoolFilterPanel';
 import {type Answer, type Backend, type Call, type KnownFields, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {dayBegin, dayEnd, ownSide} from '../kinds/fieldWork';
@@ -25,7 +28,7 @@ const DELAY = 7;
 
 const labels = ['餐饮', '连锁', '外卖', '堂食', '夜宵'];
 
-const tags = [
+const tags: readonly PoolTag[] = [
   {
     key: 1,
     value: '意向',
@@ -37,7 +40,10 @@ const tags = [
   {key: 2, value: '来源', children: [{key: 21, value: '陌拜'}]},
 ];
 
-export function merchantRow(merchant: Merchant, {world}: Call) {
+const finerTags = tags.flatMap(({children}) => children ?? []);
+
+/** A merchant's row in the pool, with further facts for its filters and its page. */
+export function merchantFacts(merchant: Merchant, {world}: Call) {
   const {id, name, address, visitAddress = '', place, report} = merchant;
   const today = dayOf(world.now());
   const visits = plansIn(world).list.filter(plan => plan.merchant === id);
@@ -47,7 +53,7 @@ export function merchantRow(merchant: Merchant, {world}: Call) {
   const deadline = `${addDays(today, place - 1 + (isDelayed ? DELAY : 0))} 23:59:59`;
   const state = openedAccountsIn(world).has(id) ? OPENING : place % 4;
   const isCharged = state === 0;
-  return {
+  const row: LocalOpportunity = {
     id,
     name,
     is_delay: isDelayed,
@@ -58,50 +64,54 @@ export function merchantRow(merchant: Merchant, {world}: Call) {
     account_state_name: accountStates[state],
     recharge_state: isCharged ? 2 : 1,
     recharge_state_name: isCharged ? '已充值' : '未充值',
-    online_state: isCharged ? 1 : 2,
-    ioz_state: handoversIn(world).get(id)?.status === 2 ? 2 : 1,
     company_labels: place === 1 ? labels : labels.slice(0, 2),
     visit_time: timesOf(DONE).at(-1) ?? '',
-    next_visit_time: timesOf(OPEN)[0] ?? '',
-    ...appointmentWith(world, merchant),
     visit_address: visitAddress,
     address,
     visits: visits.length,
-    assign_time: `${addDays(today, report ? 0 : -place)} 10:00:00`,
-    assign_type: (place % 3) + 1,
-    bill_tag: tags.flatMap(({children}) => children)[place % 3]?.key,
+  };
+  return {
+    row,
+    deadline,
+    onlineState: isCharged ? 1 : 2,
+    handoverState: handoversIn(world).get(id)?.status === 2 ? 2 : 1,
+    nextVisit: timesOf(OPEN)[0] ?? '',
+    appointment: appointmentWith(world, merchant).appointment_time,
+    assigned: `${addDays(today, report ? 0 : -place)} 10:00:00`,
+    assignType: (place % 3) + 1,
+    billTag: finerTags[place % 3]?.key,
   };
 }
 
-type Row = ReturnType<typeof merchantRow>;
+type Facts = ReturnType<typeof merchantFacts>;
 
 /** The order in which 1 sorts rows: by protection and appointment the latest first, by claim the earliest first. */
-const orders: Readonly<Record<string, (one: Row, other: Row) => number>> = {
-  customerProtectionTime: (one, other) => other.os_deadline.localeCompare(one.os_deadline),
-  appointmentVisitTime: (one, other) => other.appointment_time.localeCompare(one.appointment_time),
-  claimTime: (one, other) => one.assign_time.localeCompare(other.assign_time),
+const orders: Readonly<Record<string, (one: Facts, other: Facts) => number>> = {
+  customerProtectionTime: (one, other) => other.deadline.localeCompare(one.deadline),
+  appointmentVisitTime: (one, other) => other.appointment.localeCompare(one.appointment),
+  claimTime: (one, other) => one.assigned.localeCompare(other.assigned),
 };
 
 /** The filters of a pool, by the request's fields. */
-const states: Readonly<Record<string, (row: Row) => number | undefined>> = {
-  account_state: row => row.account_state,
-  recharge_state: row => row.recharge_state,
-  online_status: row => row.online_state,
-  online_state: row => row.online_state,
-  ioz_state: row => row.ioz_state,
-  protection_os_delay: row => Number(row.is_delay),
-  assign_type: row => row.assign_type,
-  bill_tags: row => row.bill_tag,
+const states: Readonly<Record<string, (facts: Facts) => unknown>> = {
+  account_state: ({row}) => row.account_state,
+  recharge_state: ({row}) => row.recharge_state,
+  online_status: facts => facts.onlineState,
+  online_state: facts => facts.onlineState,
+  ioz_state: facts => facts.handoverState,
+  protection_os_delay: ({row}) => Number(row.is_delay),
+  assign_type: facts => facts.assignType,
+  bill_tags: facts => facts.billTag,
 };
-const times: readonly (readonly [from: string, to: string, read: (row: Row) => string])[] = [
-  ['last_os_tracking_time_begin', 'last_os_tracking_time_end', row => row.visit_time],
-  ['assign_start_date', 'assign_end_date', row => row.assign_time],
-  ['appointment_time_begin', 'appointment_time_end', row => row.appointment_time],
-  ['deadline_begin', 'deadline_end', row => row.os_deadline],
+const times: readonly (readonly [from: string, to: string, read: (facts: Facts) => string | undefined])[] = [
+  ['last_os_tracking_time_begin', 'last_os_tracking_time_end', ({row}) => row.visit_time],
+  ['assign_start_date', 'assign_end_date', facts => facts.assigned],
+  ['appointment_time_begin', 'appointment_time_end', facts => facts.appointment],
+  ['deadline_begin', 'deadline_end', facts => facts.deadline],
 ];
 
 /** Rows without a time fit only an empty period. */
-const isBetween = (time: string, from: string | undefined, to: string | undefined) =>
+const isBetween = (time = '', from: string | undefined, to: string | undefined) =>
   (!from && !to) || (time !== '' && time >= (from ?? '') && time <= (to ?? '~'));
 
 const listOf = (text: string | undefined): unknown => {
@@ -112,8 +122,15 @@ const listOf = (text: string | undefined): unknown => {
   }
 };
 
-const pageOf = (rows: readonly Row[], {page: at, limit}: Call['query']) =>
-  Response.json({code: 1, msg: 'success', total: rows.length, data: cutPage(rows, at, limit)});
+export type Body = Pick<AnswerBody, 'code' | 'data' | 'msg' | 'total'>;
+
+/** A success with a text for the user. */
+export const done = (msg: string) => Response.json({code: 1, data: {}, msg} satisfies Body);
+
+const pageOf = (found: readonly Facts[], {page: at, limit}: Call['query']) => {
+  const data = cutPage(found, at, limit).map(({row}) => row);
+  return Response.json({code: 1, msg: 'success', total: found.length, data} satisfies Body);
+};
 
 /** Searches the caller's merchants by name, whichever pool they are in. */
 const search: Answer = call => {
@@ -123,7 +140,7 @@ const search: Answer = call => {
     ({name, outside, inside}) => (outside === person.id || inside === person.id) && name.includes(word),
   );
   return pageOf(
-    found.map(merchant => merchantRow(merchant, call)),
+    found.map(merchant => merchantFacts(merchant, call)),
     query,
   );
 };
@@ -133,11 +150,11 @@ const pool: Answer = call => {
   const {sort_key = 'customerProtectionTime', sort_type = '1'} = query;
   const found = merchantsIn(call.world)
     .filter(merchant => isHeldBy(call.world, merchant, person.id))
-    .map(merchant => merchantRow(merchant, call))
+    .map(merchant => merchantFacts(merchant, call))
     .filter(
-      row =>
-        Object.entries(states).every(([field, read]) => isAmong(listOf(query[field]), read(row))) &&
-        times.every(([from, to, read]) => isBetween(read(row), query[from], query[to])),
+      facts =>
+        Object.entries(states).every(([field, read]) => isAmong(listOf(query[field]), read(facts))) &&
+        times.every(([from, to, read]) => isBetween(read(facts), query[from], query[to])),
     )
     .toSorted(orders[sort_key] ?? (() => 0));
   const sorted = sort_type === '0' ? found.toReversed() : found;
@@ -157,7 +174,7 @@ const poolFields: KnownFields = {
   ioz_state: listText([1, 2, 3, 4]),
   protection_os_delay: listText([0, 1]),
   assign_type: listText([1, 2, 3]),
-  bill_tags: listText(tags.flatMap(({children}) => children.map(({key}) => key))),
+  bill_tags: listText(finerTags.map(({key}) => key)),
   ...Object.fromEntries(
     times.flatMap(([begin, end]) => [
       [begin, dayBegin],

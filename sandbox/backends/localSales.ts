@@ -1,5 +1,10 @@
+import type {Salespeople, SaleVisit, VisitCounts} from '@library/shared/localLife/visits';
+import type {authorise, LocalMessage} from '../../apps/local_life/pages/MessageCenter/api';
+import type {Salesperson} from '../../apps/local_life/salesperson';
+import type {OpenPlan, VisitInitialData} from '../../apps/local_life/visits/api';
 import {
   type Answer,
+  type AnswerTo,
   type Backend,
   businessEnvelope,
   type Call,
@@ -39,7 +44,7 @@ import {accountRoutes} from './localAccounts';
 import {creationRoutes} from './localCreation';
 import {handoverRoutes} from './localHandover';
 import {merchantRoutes} from './localMerchants';
-import {poolRoutes} from './localPools';
+import {type Body, done, poolRoutes} from './localPools';
 
 const isMine = (plan: Plan, {person}: Call) => plan.operator === person.id;
 
@@ -69,9 +74,14 @@ const visitsOf = (call: Call, merchant: number, until: Pick<Plan, 'visit_time'> 
   plansIn(call.world).list.filter(plan => plan.merchant === merchant && plan.visit_time <= until.visit_time)
     .length;
 
-const rowOf = (plan: Plan, call: Call) => {
+const rowOf = (plan: Plan, call: Call): SaleVisit => {
   const {merchant: id, operator, ...fields} = plan;
   const merchant = merchantOf(call.world, id);
+  const name = findPerson(operator)?.name;
+  const salesperson: Salespeople =
+    operator === merchant.inside
+      ? {is_sale_id: operator, is_sale_name: name}
+      : {os_sale_id: operator, os_sale_name: name};
   return {
     ...fields,
     opportunity_id: id,
@@ -79,9 +89,7 @@ const rowOf = (plan: Plan, call: Call) => {
     type_name: PLAN_TYPES[plan.type],
     status_name: plan.status === DONE ? '已完成' : '未完成',
     visits: visitsOf(call, id, plan),
-    ...(operator === merchant.inside
-      ? {is_sale_id: operator, is_sale_name: findPerson(operator)?.name}
-      : {os_sale_id: operator, os_sale_name: findPerson(operator)?.name}),
+    ...salesperson,
     visit_address: merchant.visitAddress ?? '',
     address: merchant.address,
   };
@@ -100,7 +108,7 @@ function plansAsked(call: Call) {
     .toSorted((one, other) => one.status - other.status || other.visit_time.localeCompare(one.visit_time));
 }
 
-const counts: Answer = call => {
+const counts = (call: Call): VisitCounts => {
   const plans = plansAsked(call);
   const countOf = (type: number, status: number) =>
     plans.filter(plan => plan.type === type && plan.status === status).length;
@@ -117,7 +125,7 @@ const counts: Answer = call => {
 const numberOf = (value: unknown) => (value === undefined || value === '' ? undefined : Number(value));
 
 /** Forms send numbers as texts. */
-const changesOf = (body: Record<string, string>): Partial<Plan> => ({
+const changesOf = (body: Record<string, string>): Omit<Plan, 'id' | 'merchant' | 'operator' | 'status'> => ({
   type: Number(body['type']),
   visit_time: body['visit_time'] ?? '',
   end_time: body['end_time'] ?? '',
@@ -151,24 +159,19 @@ const create: Answer = call => {
   const plans = plansIn(world);
   const open = plans.list.find(one => one.merchant === merchant.id && one.status === OPEN);
   if (open) {
-    return Response.json({
-      code: -1,
-      msg: '存在未完成的跟进任务',
-      data: {sale_visit_id: open.id},
-      opportunity_id: merchant.id,
-    });
+    const data: OpenPlan = {sale_visit_id: open.id};
+    const msg = '存在未完成的跟进任务';
+    return Response.json({code: -1, msg, data, opportunity_id: merchant.id} satisfies Body & OpenPlan);
   }
-  const id = plans.numbers.next();
-  const operator = Number(body.operator_id);
   plans.list.push({
     content: '',
     ...changesOf(body),
-    id,
+    id: plans.numbers.next(),
     merchant: merchant.id,
-    operator,
+    operator: Number(body.operator_id),
     status: OPEN,
-  } as Plan);
-  return {id};
+  });
+  return undefined;
 };
 
 const REGION = '北京';
@@ -195,7 +198,7 @@ export const localSales: Backend = {
   logsBodies: true,
   ...businessEnvelope(1),
   routes: joinTables(poolRoutes, merchantRoutes, creationRoutes, accountRoutes, handoverRoutes, {
-    'GET /auth/sale/info/': strict({}, ({person}) => ({
+    'GET /auth/sale/info/': strict({}, ({person}): Salesperson => ({
       employee_id: person.id,
       employee_name: person.name,
       employee_city: REGION,
@@ -213,7 +216,7 @@ export const localSales: Backend = {
       return needing(call.query['opportunity_id'] ? ['sort'] : [...PERIOD, 'sort'], list)(call);
     }),
     'GET /sale_visit/detail/': strict({id: visitPlan}, call => rowOf(planOf(call, call.query['id']), call)),
-    'GET /sale_visit/generate/': strict({opportunity_id: ownMerchant}, call => {
+    'GET /sale_visit/generate/': strict({opportunity_id: ownMerchant}, (call): VisitInitialData => {
       const merchant = merchantOf(call.world, call.query['opportunity_id']);
       const {id, name, address, visitAddress = '', inside, outside} = merchant;
       return {
@@ -240,7 +243,7 @@ export const localSales: Backend = {
         const {id: _id, merchant: _merchant, operator: _operator, status: _status, ...said} = plan;
         // The form has no contact if one was chosen on another phone since.
         refuseLost({...said, os_contact_id: undefined}, body);
-        Object.assign(plan, changesOf(body), {content: body.content ?? ''});
+        Object.assign(plan, changesOf(body), {content: body.content ?? ''} satisfies Partial<Plan>);
       }),
     ),
     'POST /sale_visit/complete/': strict(
@@ -250,7 +253,7 @@ export const localSales: Backend = {
     'POST /sale_visit/delete/': strict({sale_visit_id: visitPlan}, call => {
       const {list} = plansIn(call.world);
       list.splice(list.indexOf(openPlanOf(call, call.body?.sale_visit_id)), 1);
-      return Response.json({code: 1, data: {}, msg: '删除成功'});
+      return done('删除成功');
     }),
     'GET /opportunity/contact/list/': strict(
       {opportunity_id: ownMerchant, page, limit: page},
@@ -296,13 +299,15 @@ export const localMessages: Backend = {
   needs: 'session',
   ...businessEnvelope(1),
   routes: {
-    'POST /api/v1/auth/': call => {
+    'POST /api/v1/auth/': (call): AnswerTo<typeof authorise> => {
       if (!String(call.body?.token).startsWith('sandbox')) throw new Refusal(403, '密钥错误');
       tokenUsesIn(call.world).set(tokenOf(call), 0);
       return {api_token: tokenOf(call)};
     },
     'POST /api/v1/receiver/inline/messages/': strict({api_token: 'any', page, limit: page}, call =>
-      cutPage(inbox(call), call.body.page, call.body.limit).map(({owner: _owner, ...message}) => message),
+      cutPage(inbox(call), call.body.page, call.body.limit).map(
+        ({owner: _owner, ...message}): LocalMessage => message,
+      ),
     ),
     'POST /api/v1/receiver/inline/callback/messages/': strict(
       {api_token: 'any', ids: listText(ownMessage)},

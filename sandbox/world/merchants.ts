@@ -1,3 +1,7 @@
+import type {SaleVisit} from '@library/shared/localLife/visits';
+import type {DispatchRemark, MerchantContact} from '../../apps/local_life/merchants/detail';
+import type {LocalMessage as Message} from '../../apps/local_life/pages/MessageCenter/api';
+import type {AccountMerchant} from '../../apps/local_life/pages/OpenAccount/accountBody';
 import type {World} from '.';
 import {number} from './companies';
 import {addDays, dayOf, writeTime} from './dates';
@@ -21,7 +25,7 @@ export type Merchant = {
   /** The merchant's number in the pool, from 1, and also the number of days that it stays there, today included. */
   place: number;
   /** The fields with which the merchant was reported from the app. */
-  report?: Readonly<Record<string, unknown>>;
+  report?: AccountMerchant;
 };
 
 const LUO_CHENG = 1000041;
@@ -70,7 +74,7 @@ export const merchants: readonly Merchant[] = pools.flatMap(
         id: first + n,
         name: names[n] ?? `${word}${number(n, 2)}`,
         address: `北京市东城区${pool === 0 ? '文华街' : '长青路'}${n}号`,
-        ...(n === 1 && {visitAddress: `北京市东城区东篱胡同${pool + 1}号`}),
+        visitAddress: n === 1 ? `北京市东城区东篱胡同${pool + 1}号` : undefined,
         latitude: office.latitude + (first === 8100 && n === 3 ? AWAY : 0),
         longitude: office.longitude,
         outside,
@@ -106,7 +110,7 @@ export function reportMerchant(
   world: World,
   holder: number,
   {name, address = ''}: {name: string; address?: string},
-  report: object,
+  report: AccountMerchant,
 ): Merchant {
   const reported = reportedIn(world);
   const {inside, outside} = merchants.find(one => one.inside === holder || one.outside === holder) ?? {
@@ -122,7 +126,7 @@ export function reportMerchant(
     outside,
     holder,
     place: NEWCOMER,
-    report: {...report},
+    report,
   };
   reported.push(merchant);
   return merchant;
@@ -151,8 +155,9 @@ export const delayedIn = (world: World) => world.keep('delayed merchants', () =>
 
 const WEEK = 7;
 
+type Appointment = Required<Pick<DispatchRemark, 'appointment_time' | 'appointment_end_time'>>;
 /** The appointment for the next visit, which the inside staff have made: within a week. */
-export const appointmentWith = (world: World, {place}: Merchant) => {
+export const appointmentWith = (world: World, {place}: Merchant): Appointment => {
   const day = addDays(dayOf(world.now()), ((place - 1) % WEEK) + 1);
   return {appointment_time: `${day} 10:00:00`, appointment_end_time: `${day} 11:00:00`};
 };
@@ -162,7 +167,7 @@ const posts = ['老板', '店长', '店员'];
 const staffSizes: Readonly<Record<number, number>> = {8120: 0, 81_004: 35};
 
 export const contactsOfMerchant = ({id, name}: Merchant) =>
-  Array.from({length: staffSizes[id] ?? 2}, (_, at) => ({
+  Array.from({length: staffSizes[id] ?? 2}, (_, at): MerchantContact => ({
     id: id * 100 + at + 1,
     name: `${name}${posts[at] ?? `店员${at - 1}`}`,
     post: posts[at] ?? '',
@@ -176,7 +181,7 @@ export const OPEN = 1;
 export const DONE = 2;
 
 /** One planned contact with a merchant. */
-export type Plan = {
+export type Plan = Omit<SaleVisit, 'opportunity_id'> & {
   id: number;
   merchant: number;
   operator: number;
@@ -184,14 +189,6 @@ export type Plan = {
   status: number;
   visit_time: string;
   end_time: string;
-  theme: string;
-  content: string;
-  os_contact_id?: number | undefined;
-  dispatch_type?: number | undefined;
-  customer_type?: number | undefined;
-  is_follow?: number | undefined;
-  visit_state?: number | undefined;
-  opp_product_line?: number | undefined;
 };
 
 type Seed = {type: number; status: number; count: number};
@@ -228,7 +225,6 @@ const plan = (id: number, n: number, day: string, {type, status}: Omit<Seed, 'co
     customer_type: n === 2 ? undefined : 1,
     is_follow: 6,
     visit_state: 2,
-    opp_product_line: 0,
   };
 };
 
@@ -271,23 +267,17 @@ export const plansIn = (world: World) =>
     return {list, numbers: numbersFrom(list.map(({id}) => id))};
   });
 
-export type LocalMessage = {
-  message_id: number;
-  owner: number;
-  content: string;
-  receive_time: string;
-  message_group_name: string;
-  is_read: number;
-  ext_info: object;
-};
+type LocalMessage = Message & {owner: number; is_read: number};
 
-const aboutMerchant = (type: number, module: string, params: object) => ({
-  message_type: type,
-  action_module: module,
-  params,
-});
+const aboutMerchant = (
+  message_type: number,
+  action_module: string,
+  params: Record<string, unknown>,
+): Message['ext_info'] => ({message_type, action_module, params});
 
-const subjects: readonly Pick<LocalMessage, 'content' | 'message_group_name' | 'ext_info'>[] = [
+type Subject = Pick<LocalMessage, 'content' | 'message_group_name' | 'ext_info'>;
+
+const subjects: readonly Subject[] = [
   {
     message_group_name: '拜访提醒',
     content: '<p>您与海棠火锅的拜访将于18:00开始</p>',
@@ -313,6 +303,12 @@ const subjects: readonly Pick<LocalMessage, 'content' | 'message_group_name' | '
   },
 ];
 
+const assignment = (merchant: number): Subject => ({
+  message_group_name: '商机分配',
+  content: `<p>商户${number(merchant, 2)}已分配给您</p>`,
+  ext_info: aboutMerchant(4, 'customerdetail', {id: 8100 + merchant}),
+});
+
 export const localMessagesIn = (world: World) =>
   world.keep('local messages', () =>
     Array.from({length: 17}, (_, at): LocalMessage => {
@@ -322,11 +318,7 @@ export const localMessagesIn = (world: World) =>
         owner: LUO_CHENG,
         receive_time: `${day} 09:${number(45 - at, 2)}:00`,
         is_read: at < 4 ? 0 : 1,
-        ...(subjects[at] ?? {
-          message_group_name: '商机分配',
-          content: `<p>商户${number((at % 17) + 4, 2)}已分配给您</p>`,
-          ext_info: aboutMerchant(4, 'customerdetail', {id: 8104 + (at % 17)}),
-        }),
+        ...(subjects[at] ?? assignment(at + 4)),
       };
     }),
   );

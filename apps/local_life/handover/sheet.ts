@@ -11,7 +11,7 @@ import {
   type SheetValues,
 } from './fields';
 
-type Stored = Readonly<Record<string, unknown>>;
+type Stored = Readonly<Partial<Record<SheetField['key'] | 'business_drainage_valid', unknown>>>;
 
 /** An advertising account of the merchant, with the ways to sign in to it. */
 export type SheetAccount = {
@@ -47,16 +47,19 @@ export type HandoverSheet = {
   } | null;
 };
 
-type Tags = {tags?: {cost?: readonly number[] | null; interest?: readonly number[] | null} | null};
+export type SheetTags = {
+  tags?: {cost?: readonly number[] | null; interest?: readonly number[] | null} | null;
+};
 
 const SUBMITTED = 2;
 const PASSED = 1;
 
 const info = salesPost<{opportunity_id: Id}, HandoverSheet>('/ioz/info/');
-const tagsOf = salesPost<{opportunity_id: Id}, Tags>('/opportunity/private/tags/');
-const domainCheck = salesPost<{business_drainage_content: string}, {business_drainage_valid?: unknown}>(
-  '/ioz/business_drainage/check/',
-);
+const tagsOf = salesPost<{opportunity_id: Id}, SheetTags>('/opportunity/private/tags/');
+export const domainCheck = salesPost<
+  {business_drainage_content: string},
+  {business_drainage_valid?: unknown}
+>('/ioz/business_drainage/check/');
 const save = salesPost('/ioz/save/', {body: 'json'});
 const submit = salesPost('/ioz/submit/', {body: 'json', changes: merchantChanged});
 
@@ -110,14 +113,14 @@ export function valuesOf(sheet: HandoverSheet): SheetValues {
     operations_team: opportunity?.operations_team,
   };
   const texts = Object.fromEntries(allFields.map(({key}) => [key, textOf(stored[key])]));
-  const isShop = Number(stored['business_drainage_valid']) === PASSED;
+  const isShop = Number(stored.business_drainage_valid) === PASSED;
   return {
     ...(texts as Record<SheetField['key'], string>),
     contracts: contractsOf(sheet)
       .filter(({checked}) => checked)
       .map(({number}) => number),
     logins: loginsOf(sheet),
-    shopDomains: isShop ? textOf(stored['business_drainage_content']) : '',
+    shopDomains: isShop ? textOf(stored.business_drainage_content) : '',
   };
 }
 

@@ -28,6 +28,8 @@ export type ForcedCheck = {
   readonly msg?: string;
 };
 
+export type NewMerchant = {readonly opportunity_id?: Id};
+
 export type City = {readonly province: string; readonly city: string};
 
 export type ChoiceNode = {
@@ -46,7 +48,7 @@ const region = salesGet<City, {is_proxy?: boolean}>('/opportunity/check/region/'
 const address = salesGet<{name: string; city: string}>('/is/opportunity/address/check/');
 const industryOf = salesGet<{main_product: string}, IndustryAnswer>('/opportunity/industry/calculate/');
 const cityLeader = salesGet<object, {is_city_leader?: boolean}>('/opportunity/is_city_leader/');
-const create = salesPost<object, {opportunity_id?: Id}>('/opportunity/create/', {
+const create = salesPost<object, NewMerchant>('/opportunity/create/', {
   changes: merchantChanged,
 });
 const industries = salesGet<object, readonly ChoiceNode[]>('/opportunity/os/industry/');

@@ -44,7 +44,9 @@ export type MerchantContact = {
   readonly phone?: string;
   readonly is_frozen?: boolean;
 };
-export type SaleInfo = Readonly<Record<string, string | undefined>>;
+export type SaleInfo = Readonly<
+  Partial<Record<`${'csc' | 'is' | 'os'}_${'sale' | 'leader' | 'department'}_name`, string>>
+>;
 export type DispatchRemark = {
   readonly id?: Id;
   readonly create_time?: string;
@@ -75,7 +77,29 @@ export type AdvertiserChange = {
   readonly change_time?: string;
   readonly comment?: string;
 };
-export type Advertiser = Readonly<Record<string, unknown>> & {readonly id: Id};
+export type Advertiser = {
+  readonly id: Id;
+  readonly ad_info_change_history?: readonly (AdvertiserChange | null)[] | null;
+} & Readonly<
+  Partial<
+    Record<
+      | 'name'
+      | 'account_type'
+      | 'status'
+      | 'create_time'
+      | 'qualification_audit_status'
+      | 'public_validation_status'
+      | 'frt_recharge_time'
+      | 'recharge_status'
+      | 'online_status'
+      | 'customer_id'
+      | 'customer_name'
+      | 'frt_recharge_amount'
+      | 'consume_amount',
+      Id | null
+    >
+  >
+>;
 export type CashInfo = {readonly frt_recharge_amount?: number; readonly consume_amount?: number};
 
 type Merchant = {opportunity_id: Id};

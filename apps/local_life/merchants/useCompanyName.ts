@@ -42,7 +42,7 @@ type Values = {name: string; industry?: unknown; provinceCity?: City};
 /** Whether the user has claimed the merchant: only his own ones can be given back. */
 async function isClaimed(id: Id): Promise<boolean> {
   const rights = await merchantApi.rights(id, likelySide());
-  return ['release', 'reject_assignment'].some(right => rights?.[right]?.visible);
+  return !!(rights?.release?.visible || rights?.reject_assignment?.visible);
 }
 
 /** Checks a company's name with the back end, and lets the user claim the company. */

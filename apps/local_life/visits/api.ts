@@ -16,6 +16,9 @@ export type VisitInitialData = {
   readonly visits?: number;
 } & Salespeople;
 
+/** The unfinished plan because of which a new one is refused. The merchant's id stands beside the data, or in them. */
+export type OpenPlan = {readonly sale_visit_id?: Id; readonly opportunity_id?: Id};
+
 export type PlanFields = {
   opportunity_id: Id;
   visit_time: string;

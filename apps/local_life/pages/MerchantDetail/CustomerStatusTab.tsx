@@ -20,7 +20,7 @@ const NEIGHBOURS = 46;
 const onlineTexts = ['--', '已上线', '未上线'];
 
 const rowsOf = (advertiser: Advertiser) => {
-  const text = (field: string) => String(advertiser[field] || '--');
+  const text = (field: keyof Advertiser) => String(advertiser[field] || '--');
   return [
     {label: '广告主名称：', value: text('name')},
     {label: '广告主ID：', value: text('id')},
@@ -30,8 +30,8 @@ const rowsOf = (advertiser: Advertiser) => {
     {label: '资质审核状态：', value: text('qualification_audit_status')},
     {label: '对公验证状态：', value: text('public_validation_status')},
     {label: '上次充值：', value: text('frt_recharge_time')},
-    {label: '充值状态：', value: advertiser['recharge_status'] === 1 ? '充值成功' : '未充值'},
-    {label: '上线状态：', value: onlineTexts[Number(advertiser['online_status'] ?? 0)] ?? ''},
+    {label: '充值状态：', value: advertiser.recharge_status === 1 ? '充值成功' : '未充值'},
+    {label: '上线状态：', value: onlineTexts[Number(advertiser.online_status ?? 0)] ?? ''},
     {label: '客户编号：', value: text('customer_id')},
     {label: '客户名称：', value: text('customer_name')},
   ];
@@ -58,7 +58,7 @@ function AdvertisersCard({id}: TabProps) {
   const {data, state} = useFacts(id, [], () => merchantApi.advertisers(id));
   const [current, setCurrent] = useState(0);
   const width = useWindowDimensions().width - MARGINS;
-  const changes = listOf<AdvertiserChange | null>(data[current]?.['ad_info_change_history']).filter(
+  const changes = listOf<AdvertiserChange | null>(data[current]?.ad_info_change_history).filter(
     change => !!change,
   );
   return (
@@ -90,8 +90,8 @@ const Account = ({advertiser}: {advertiser: Advertiser}) => (
   <View style={styles.account}>
     <InfoRows labelWidth={120} rows={rowsOf(advertiser)} />
     <Amounts
-      first={advertiser['frt_recharge_amount'] || '--'}
-      spent={isAmount(advertiser['consume_amount']) ? advertiser['consume_amount'] : '--'}
+      first={advertiser.frt_recharge_amount || '--'}
+      spent={isAmount(advertiser.consume_amount) ? advertiser.consume_amount : '--'}
     />
   </View>
 );

@@ -34,7 +34,7 @@ export function useActions({id, side, name, header, rights, visit, user}: Action
   const {activity, isSignedIn} = visit;
   const {page, pool} = views[side];
   const {navigateNext} = usePageNavigation<'local_life'>();
-  const may = (code: string) => rights[code]?.visible === true;
+  const may = (code: keyof Rights) => rights[code]?.visible === true;
   const operated = (what: Readonly<Record<string, string>>) =>
     collect('operation_button', {from_page: pool, ...sellerOf(user), ...what});
 

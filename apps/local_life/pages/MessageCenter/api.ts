@@ -30,7 +30,9 @@ const service = businessBackend({
   timeout: 150_000,
   textFields: ['msg'],
 });
-const authorise = service.operation<{source_key: string; token: string}, {api_token?: string}>('/auth/');
+export const authorise = service.operation<{source_key: string; token: string}, {api_token?: string}>(
+  '/auth/',
+);
 const messages = service.operation<{api_token: string; page: number; limit: number}, readonly LocalMessage[]>(
   '/receiver/inline/messages/',
 );

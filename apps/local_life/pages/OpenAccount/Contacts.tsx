@@ -1,13 +1,13 @@
 import type {Id} from '@library/core/id';
 import {EMAIL, type FormModel, required} from '@library/shared/forms';
-import {callForBody} from '@library/shared/http';
+import {type AnswerBody, callForBody} from '@library/shared/http';
 import {FormSection} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {InputForm} from '../../LocalLifeKit';
 import type {AccountContact} from './accountBody';
-import {accountApi} from './api';
+import {accountApi, type PhoneCheck} from './api';
 import {askedRule} from './askedRule';
 
 const NO_ANSWER = '网络异常，请稍后重试';
@@ -26,7 +26,10 @@ const phoneRule = (form: FormModel<AccountContact>, opportunity_id: Id) =>
     failedText: NO_ANSWER,
     asked: ({phone}) => phone,
     async ask(phone) {
-      const {success, msg} = await callForBody(accountApi.checkPhone, {phone, opportunity_id});
+      const {success, msg}: AnswerBody & PhoneCheck = await callForBody(accountApi.checkPhone, {
+        phone,
+        opportunity_id,
+      });
       return success === true ? undefined : String(msg || NO_ANSWER);
     },
   });

@@ -2,6 +2,9 @@ import type {Id} from '@library/core/id';
 import {merchantChanged, salesGet, salesPost} from '@library/shared/localLife';
 import type {AccountBody} from './accountBody';
 
+/** `success`, beside the answer's data, tells whether the number may be used. */
+export type PhoneCheck = {readonly success?: boolean};
+
 /** The checks before a merchant's advertiser account is opened, and the opening. */
 export const accountApi = {
   checkCertificate: salesGet<
@@ -20,7 +23,6 @@ export const accountApi = {
     {adv_account: string; name: string},
     {advertiser_id?: Id; first_recharge?: unknown; customer_id?: Id}
   >('/opportunity/openaccount/check/adv_relation/'),
-  /** `success`, beside the answer's data, tells whether the number may be used. */
   checkPhone: salesPost<{phone: string; opportunity_id: Id}>('/opportunity/check/phone/'),
   open: salesPost<AccountBody>('/opportunity/customer/create/', {changes: merchantChanged}),
 };

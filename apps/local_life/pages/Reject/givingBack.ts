@@ -51,7 +51,7 @@ export const waysBack = {
     // Only a merchant in the user's pool can be released, so without the right it has left the pool.
     async isDone({id, side}: Merchant) {
       const rights = side && (await merchantApi.rights(id, side));
-      return !!rights && rights['release']?.visible !== true;
+      return !!rights && rights.release?.visible !== true;
     },
   },
 };

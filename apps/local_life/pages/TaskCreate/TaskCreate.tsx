@@ -20,7 +20,7 @@ import {Button, colors, Dialog, fonts, Text, Toast} from 'vantel';
 import {rangeText, SlideDateModal, TaskCardItem, wholeRange} from '../../LocalLifeKit';
 import {merchantApi} from '../../merchants/detail';
 import {searchMerchants} from '../../merchants/pool';
-import {type NewPlanFields, planApi} from '../../visits/api';
+import {type NewPlanFields, type OpenPlan, planApi} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
 import {PlanFields} from '../../visits/PlanFields';
 import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
@@ -52,9 +52,8 @@ const startForm: PlanForm = {
 /** The unfinished plan because of which a new one was refused. */
 function openPlanOf(error: unknown, merchant: Id) {
   if (!(error instanceof BackendFailure) || Number(error.code) !== -1) return undefined;
-  type Ids = {sale_visit_id?: Id; opportunity_id?: Id};
-  const {sale_visit_id: planId, opportunity_id} = (error.data ?? {}) as Ids;
-  const oppoId = (error.body as Ids).opportunity_id || opportunity_id || merchant;
+  const {sale_visit_id: planId, opportunity_id} = (error.data ?? {}) as OpenPlan;
+  const oppoId = (error.body as OpenPlan).opportunity_id || opportunity_id || merchant;
   return planId ? {planId, oppoId} : undefined;
 }
 
