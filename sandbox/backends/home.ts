@@ -213,7 +213,7 @@ export const home: Backend = {
         checkScope(call);
         return {
           employeeConfig: ownCards(call),
-          defaultConfig: cardsFor(call).map(card => ({...card, show: true})),
+          defaultConfig: cardsFor(call).map((card): ConfigurableCardItem => ({...card, show: true})),
         };
       },
     ),

@@ -1,6 +1,6 @@
 import type {IndicatorItem} from '../../apps/ostrel_biz_app/components/ContentCards/indicators';
 import {type Backend, type Call, portalEnvelope} from '../backend';
-import {accountsIn, market} from '../world/accounts';
+import {type Account, accountsIn, market} from '../world/accounts';
 import {costsAt} from '../world/costs';
 import {contents, topics} from '../world/library';
 
@@ -13,10 +13,7 @@ const inWan = (yuan: number) =>
 /** Two columns: the caller's own consumption, and the market's. */
 const indicators = ({person, world}: Call) => {
   const costs = costsAt(world.now());
-  return [
-    {name: '我的消耗', accounts: accountsIn({owner: person.id})},
-    {name: '大盘消耗', accounts: market},
-  ].map(({name, accounts}): IndicatorItem[] => {
+  const column = (name: string, accounts: readonly Account[]): IndicatorItem[] => {
     const {cost, before, diff, ratio} = costs.soFar(accounts);
     const ascendOrDescend = diff < 0 ? 2 : 1;
     return [
@@ -31,7 +28,8 @@ const indicators = ({person, world}: Call) => {
       {type: COMMON, label: '昨日同时段', value: inWan(before)},
       {ascendOrDescend, type: COMMON, label: '环比', value: `${ratio.toFixed(2)}%`},
     ];
-  });
+  };
+  return [column('我的消耗', accountsIn({owner: person.id})), column('大盘消耗', market)];
 };
 
 /** The contents of home page cards, at the addresses that the cards' settings name. */

@@ -93,7 +93,7 @@ const tagOf = (id: number, status: Customer['status']): Customer['tag'] => {
 };
 
 const seed = (world: World): Customer[] =>
-  seeds.map(({company, age, kind = 'direct', status = '审批通过', ...fields}) => ({
+  seeds.map(({company, age, kind = 'direct', status = '审批通过', ...fields}): Customer => ({
     kind,
     status,
     tag: tagOf(fields.id, status),
@@ -101,7 +101,7 @@ const seed = (world: World): Customer[] =>
     isBound: status !== '已作废',
     createdAt: timeAt(addDays(dayOf(world.now()), -age), 9),
     ...fields,
-    ...(company && {company: findCompany(company)}),
+    company: findCompany(company),
   }));
 
 /** The customers of the CRM, with all changes since the start. */

@@ -1,3 +1,4 @@
+import type {RefusalData} from '../../apps/crm/api/backends';
 import {companies, number} from './companies';
 
 /** The result of reporting a company. There is a company for each. */
@@ -8,7 +9,7 @@ export type ReportOutcome =
   /** The check refuses the company without a reason. */
   | {kind: 'rejected'}
   /** The save is refused. */
-  | {kind: 'refused'; code: number; text: string; data?: object};
+  | {kind: 'refused'; code: number; text: string; data?: RefusalData};
 
 export type RegisteredCompany = {
   name: string;

@@ -4,9 +4,12 @@ import {type BackendFailure, businessBackend, hostTexts} from '@library/shared/h
 import {settings} from '../settings';
 import {showComplianceNotice} from './complianceNotice';
 
+/** The reasons of a refusal, and the address for an objection to it. */
+export type RefusalData = {judge_messages?: readonly string[]; appeal_url?: string};
+
 function tellForbidden({code, data}: BackendFailure): boolean {
   if (Number(code) !== settings.sanctionsCode) return false;
-  const {appeal_url} = (data ?? {}) as {appeal_url?: unknown};
+  const {appeal_url} = (data ?? {}) as RefusalData;
   showComplianceNotice(typeof appeal_url === 'string' ? appeal_url : undefined);
   return true;
 }

@@ -1,4 +1,5 @@
 import type {BackendFailure} from '@library/shared/http';
+import type {RefusalData} from '../api/backends';
 import type {ConflictItem, ConflictJudgement, DuplicateJudgement, ReportBody} from '../api/report';
 import {type CustomerReportResult, noResult} from '../store/customerAdd';
 
@@ -62,7 +63,7 @@ export function getReportFailureInfo({
     };
   }
   if (Number(code) !== BREAKS_RULES) return undefined;
-  const {judge_messages: messages} = (data ?? {}) as {judge_messages?: unknown};
+  const {judge_messages: messages} = (data ?? {}) as RefusalData;
   const items = (Array.isArray(messages) ? messages : [])
     .filter((message): message is string => typeof message === 'string' && message !== '')
     .map(conflict);
