@@ -35,7 +35,7 @@ export type Found = {company: CdpCompanyRecord; uid: CdpUserRecord; poi: CdpPoiR
 export type EntityType = keyof Found;
 
 export type Hit = {company?: CdpCompanyRecord; user?: CdpUserRecord; poi?: CdpPoiRecord};
-export type Hits = {list?: readonly Hit[] | null};
+export type Hits = {list?: readonly Hit[] | null; total?: number};
 
 /** Each kind's code in a request, and the field of its record in an answer. */
 const asked = {

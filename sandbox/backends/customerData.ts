@@ -68,7 +68,8 @@ export const customerData: Backend = {
           2: () => users.filter(({nickname}) => nickname?.includes(keyword)).map((user): Hit => ({user})),
           4: () => shops.filter(({poi_name}) => poi_name?.includes(keyword)).map((poi): Hit => ({poi})),
         };
-        return {list: hits[id_type]?.()};
+        const list = hits[id_type]?.() ?? [];
+        return {list, total: list.length};
       }),
     ),
   },
