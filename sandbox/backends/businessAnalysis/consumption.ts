@@ -52,6 +52,7 @@ function list(scope: ScopeFields, {body, world}: Call): AnswerTo<typeof consumeA
     const {cost, diff, ratio} = costs.soFar(accounts);
     const group = accounts[0]?.company?.group ?? '';
     return {
+      id,
       company_id: dimension === 'company' ? id : undefined,
       company_name: dimension === 'company' ? name : undefined,
       group_name: group,

@@ -30,6 +30,7 @@ export type ConsumeListRequest = {
 
 /** A company, or a group, with a field for each figure. */
 export type ConsumeCompanyRow = {
+  readonly id?: Id;
   readonly company_id?: Id;
   readonly company_name?: string;
   readonly group_name?: string;

@@ -10,7 +10,8 @@ type ConsumeDataTableProps = {type: ConsumeType; columns: readonly ConsumeColumn
 
 /** The first rows as a table, and all of them in a sheet. */
 export function ConsumeDataTable({type, columns, rows}: ConsumeDataTableProps) {
-  const table = {rows, columns, rowKey: type === ConsumeTypeEnum.COMPANY ? 'company_id' : 'group_name'};
+  const rowKey = type === ConsumeTypeEnum.COMPANY ? 'company_id' : 'group_name';
+  const table = {rows, columns, rowKey} as const;
   return (
     <>
       <ConsumeTable {...table} limit={SHOWN} />
