@@ -1,11 +1,14 @@
+import type {CommonTool} from '@library/common/session';
+import type {AppKey, PageName} from '@library/core/navigation';
 import {lineOf} from './activities';
 import type {Person} from './people';
 import {mayUse} from './rights';
 
-type Tool = {id: number; name: string; jumpSchema: string; iconUrl: string; order: number; show: boolean};
+type Tool = CommonTool & {id: number};
 
 const page = (name: string) => `pordex3711://zorn_portal/open?page=${name}`;
-const appPage = (app: string, name: string) => `pordex3711://micro_app/open?app=${app}&page=${name}`;
+const appPage = <App extends AppKey>(app: App, name: PageName<App>) =>
+  `pordex3711://micro_app/open?app=${app}&page=${name}`;
 
 const colors = ['#7EBAFF', '#4C2FFB', '#3693FF', '#2BAF3D', '#FF7A00', '#F44F52', '#8E7AFC'];
 
@@ -23,7 +26,8 @@ type Link = string | ((person: Person) => string);
 
 /**
  * In the order in which they are offered. An id stays with its tool, as people choose by it: a new one gets the
- * next. `needs` is the right without which a tool only shows a refusal, so it isn't offered.
+ * next. `needs` is the right without which a tool only shows a refusal, so it isn't offered. Where a new one stands also
+ * decides which ones a home page shows at first: see `firstToolsOf`.
  */
 const entries: readonly (readonly [id: number, group: string, name: string, link: Link, needs?: Right])[] = [
   [1, '客户与拜访', '工作台', page('OstrelWorkBoard')],
@@ -55,7 +59,7 @@ const entries: readonly (readonly [id: number, group: string, name: string, link
 ];
 
 const tools = entries.map(([id, group, name, link, needs], at) => {
-  const tool = {id, name, iconUrl: icon(name, id), order: at + 1, show: false};
+  const tool: Tool = {id, name, iconUrl: icon(name, id), order: at + 1, show: false};
   return {group, needs, link, tool};
 });
 
