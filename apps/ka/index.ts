@@ -8,6 +8,7 @@ startMicroApp({
   appKey: 'ka',
   routes,
   defaultRouteName: DEFAULT_PAGE,
+  // The commas at the end of two ids belong to them: analytics knows these pages so.
   pages: {
     DailyReportList: {id: 'PF0012', title: '日报'},
     DailyReportCreate: {id: 'PF0014', title: '创建日报'},

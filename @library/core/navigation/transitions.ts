@@ -2,6 +2,8 @@ import type {FirstPage, PageMove} from '../hostServices';
 import {createPage, createRouteState, getCurrentApp, getCurrentRouteName} from './routeState';
 import type {AppEntry, LooseBackRequest, LooseRouteRequest, NavState, LoosePageBackRequest} from './types';
 
+// Which pages are open after the user has gone on or back. `StackView` slides them.
+
 /** What the moves need to know about the registered apps. */
 export type RegisteredApps = {
   has(appKey: string): boolean;
