@@ -165,6 +165,10 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
 }
 
 export const pagerLooks = StyleSheet.create({
+  /**
+   * For pages that a finger moves. Those that take none would stop in Safari on the way to a page that is drawn meanwhile,
+   * and snap back.
+   */
   scroller: webStyle({scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain'}),
   strip: {width: '100%'},
   page: webStyle({width: '100%', flexShrink: 0, scrollSnapAlign: 'start', scrollSnapStop: 'always'}),

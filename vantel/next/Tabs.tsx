@@ -107,7 +107,7 @@ export function Tabs({
           horizontal
           scrollEnabled={canSwipe}
           showsHorizontalScrollIndicator={false}
-          style={[classOf('tabs-content-scroll-view'), pagerLooks.scroller]}
+          style={[classOf('tabs-content-scroll-view'), canSwipe && pagerLooks.scroller]}
           contentContainerStyle={pagerLooks.strip}
           onLayout={pager.onLayout}
         >
