@@ -15,10 +15,8 @@ it('opens one page and closes one page, however quickly they are tapped', async 
   const tapTwice = async (target: Locator) => {
     await target.filter({visible: true}).click({trial: true});
     const {x = 0, y = 0} = (await target.filter({visible: true}).boundingBox()) ?? {};
-    for (const pause of [80, 400]) {
-      await phone.page.touchscreen.tap(x + 5, y + 5);
-      await phone.page.waitForTimeout(pause);
-    }
+    await phone.tapTwice({x: x + 5, y: y + 5});
+    await phone.page.waitForTimeout(400);
   };
   await tapTwice(phone.page.getByText('下一位'));
   await phone.see('已看 9 10');

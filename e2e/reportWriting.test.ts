@@ -109,17 +109,20 @@ it('loses nothing that is written while the back end is away, and sends it to no
 });
 
 it('gives back what could not be sent after its page was left, and keeps nobody there meanwhile', async () => {
-  await phone.tell('faults', {path: '/daily_report/save', status: 500, delay: 2000});
+  await phone.tell('faults', {path: '/daily_report/save', status: 500});
   await openReport(WANG_FANG);
   await write(1, '回访晨光');
+  const send = await phone.hold('/daily_report/save');
   await phone.button('完成').click();
   await phone.button('提交').click();
   await phone.button('确定').click();
   await phone.see('正在发布!');
+  // Whoever writes slowly has a draft already.
+  const drafts = phone.asked('/daily_report/v2/draft/save/');
   await phone.pressBack();
   await phone.seeTab('首页');
-  await phone.text('正在发布!').waitFor({state: 'detached'});
-  expect(phone.asked('/daily_report/v2/draft/save/')).toEqual([]);
+  expect(phone.asked('/daily_report/v2/draft/save/')).toEqual(drafts);
+  send();
   await phone.see('提交失败');
   await phone.open({appKey: 'ka', routeName: 'DailyReportCreate'});
   await editor(1).getByText('回访晨光').waitFor();

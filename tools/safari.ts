@@ -11,8 +11,8 @@ export default async function safari(...filters: string[]) {
       'The journeys in Safari’s engine need the packages libwebkit2gtk-4.1-0 and xvfb of Debian or Ubuntu.',
     );
   await buildAll('dist/test');
-  // Each browser has several processes of its own.
-  const workers = `--maxWorkers=${Math.ceil(availableParallelism() * 0.75)}`;
-  const options = ['run', '--project', 'browser', '--retry=0', workers, ...filters];
+  // The journeys mostly rest between two actions. On a busy machine a long one takes some minutes.
+  const workers = `--maxWorkers=${Math.ceil(availableParallelism() * 1.5)}`;
+  const options = ['run', '--project', 'browser', '--retry=0', '--testTimeout=300000', workers, ...filters];
   await run('vitest', options, {NODE_ENV: 'test', SAFARI: '1'});
 }

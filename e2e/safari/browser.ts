@@ -10,6 +10,7 @@ import {webkit} from 'playwright-core';
 import {cameraFile} from '../camera';
 import {becomeIPhone, type PhoneState} from './becomeIPhone';
 import {type Driver, giveHands} from './hands';
+import {keepToasts} from './keepToasts';
 import {startMiniBrowser} from './miniBrowser';
 import {becomeOld, NEWER_FEATURES} from './oldIPhone';
 
@@ -56,7 +57,7 @@ function leaveUnchanged(requests: Inner['frameManager']) {
 
 /** An iPhone of its own for each context: what Playwright can't do with phones is done here. */
 async function newContext(options: BrowserContextOptions = {}): Promise<BrowserContext> {
-  const {viewport, reducedMotion, timezoneId, isMobile} = options;
+  const {viewport, timezoneId, isMobile} = options;
   const lines: ConnectOverCDPTransport[] = [];
   let meetPage = (line: ConnectOverCDPTransport) => void lines.push(line);
   const browser = await startMiniBrowser(
@@ -78,7 +79,8 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
   );
   // Only now the browser opens its first page.
   await browser.order('createBrowsingContext');
-  const playwright = await webkit.connectOverCDP(lines[0] as ConnectOverCDPTransport);
+  // Its user takes half a second from one action to the next.
+  const playwright = await webkit.connectOverCDP(lines[0] as ConnectOverCDPTransport, {slowMo: 500});
   meetPage = line => void inner(playwright)._attachTab(String(Math.random()), line);
   const [context] = playwright.contexts() as [BrowserContext];
   Object.assign(inner(context)._options, options);
@@ -114,7 +116,6 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
     };
     page.setViewportSize = resize;
     if (viewport) await resize(viewport);
-    if (reducedMotion) await page.emulateMedia({reducedMotion});
   }
 
   const state: PhoneState = {allowed: []};
@@ -131,6 +132,7 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
     tell(page, 'filechooser', chooser);
   });
   await context.addInitScript(becomeIPhone);
+  await context.addInitScript(keepToasts);
   if (isOld) await context.addInitScript(becomeOld);
 
   const [first] = context.pages() as [Page];

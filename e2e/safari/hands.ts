@@ -41,6 +41,14 @@ function boxOf([, element]: [unknown, Element, unknown]) {
   return {x, y, width, height};
 }
 
+/** Runs in a page: where a frame is once the page of the app around it has come in. */
+async function boxAtRest([, frame]: [unknown, Element, unknown]) {
+  for (let around: Element | null = frame; around; around = around.parentElement)
+    await Promise.allSettled(around.getAnimations().map(({finished}) => finished));
+  const {x, y} = frame.getBoundingClientRect();
+  return {x, y};
+}
+
 /** Runs in a page: scrolls what is around a frame so far that a height of the screen can be seen there. */
 function scrollAround([, frame, height]: [unknown, Element, number]) {
   const isArea = (one: Element) =>
@@ -72,7 +80,6 @@ export function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<
     const handle = await window;
     await browser.order('performMouseInteraction', {handle, position, button, interaction, modifiers: []});
   };
-  let latest = {x: 0, y: 0, at: 0};
   const type = async (...interactions: object[]) =>
     browser.order('performKeyboardInteractions', {handle: await window, interactions});
   const turned = {width: 0, height: 0};
@@ -94,7 +101,7 @@ export function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<
     let {x, y} = corner;
     for (let frame = part._frame; frame.parentFrame();) {
       const owner = await driver.getFrameElement(frame);
-      const box = await owner.evaluateInUtility(boxOf, {});
+      const box = await owner.evaluateInUtility(boxAtRest, {});
       [x, y, frame] = [x + box.x, y + box.y, owner._frame];
     }
     const upper = [x, x + width].map(at => ({x: at, y}));
@@ -114,15 +121,11 @@ export function giveHands(driver: Driver, browser: MiniBrowser, window: Promise<
   driver.rawTouchscreen.tap = (_, x, y) => mouse('SingleClick', x, y);
   driver.rawMouse.move = (_, x, y) => mouse('Move', x, y);
   driver.rawMouse.click = async (_, x, y, {clickCount, delay}: {clickCount: number; delay: number}) => {
-    // Two presses in one place are a double click within that time, and nobody presses so quickly on purpose.
-    const left = latest.at + 450 - Date.now();
-    if (left > 0 && Math.hypot(x - latest.x, y - latest.y) < 30) await wait(left);
     if (delay) {
       await mouse('Down', x, y);
       await wait(delay);
       await mouse('Up', x, y);
     } else await mouse(clickCount > 1 ? 'DoubleClick' : 'SingleClick', x, y);
-    latest = {x, y, at: Date.now()};
   };
   driver.rawMouse.wheel = async (_, x, y, __, ___, right, down) => {
     // The browser takes the difference to the wheel's position before.

@@ -2,6 +2,8 @@ type Spot = {x: number; y: number};
 
 /** Runs in the page: what a phone's browser does for a finger that is moved. This one knows only the mouse. */
 export async function swipe([from, by]: [Spot, Partial<Spot>]) {
+  // As long as between two presses: a page that still comes in takes no touches.
+  await new Promise(rested => setTimeout(rested, 500));
   const target = document.elementFromPoint(from.x, from.y) ?? document.body;
   /** What the browser scrolls, `null` if the page follows the finger. The first move decides. */
   let area: Element | null | undefined;
