@@ -79,7 +79,7 @@ const hourTrend = (call: Call): TrendRow[] => {
   const costs = costsAt(world.now());
   const accounts = withId(accountsOf(call), query['advId'] ?? 'none', ({id}) => id);
   const day = query['beginDate'] ?? costs.today;
-  return Array.from({length: day === costs.today ? costs.hours : 24}, (_, hour) => {
+  return Array.from({length: day === costs.today ? costs.hours : 24}, (_, hour): TrendRow => {
     // `Advertised` takes whole days, so the hour's cost stands as that of a day.
     const ofHour = accounts.map(({n, spender}) => {
       const cost = costs.ofHour([spender], day, hour);
@@ -93,7 +93,7 @@ const hourTrend = (call: Call): TrendRow[] => {
 const dayTrend = (call: Call): TrendRow[] => {
   const {query} = call;
   const accounts = withId(accountsOf(call), query['advId'] ?? 'none', ({id}) => id);
-  return daysOf({from: query['beginDate'] ?? '', to: query['endDate'] ?? ''}).map(date => ({
+  return daysOf({from: query['beginDate'] ?? '', to: query['endDate'] ?? ''}).map((date): TrendRow => ({
     date,
     value: metricOf(figuresFor(call, {beginDate: date, endDate: date})(accounts), query['metric']),
   }));

@@ -1,6 +1,7 @@
 import type {
   consumeApi,
   ConsumeCompanyRow,
+  ConsumeSale,
   IndustryItem,
   SaleListItem,
 } from '../../../apps/ka/components/consume/api';
@@ -57,7 +58,10 @@ function list(scope: ScopeFields, {body, world}: Call): AnswerTo<typeof consumeA
       company_name: dimension === 'company' ? name : undefined,
       group_name: group,
       sub_name: group,
-      sales: accountsBy('owner', accounts).map(owner => ({employee_id: owner.id, employee_name: owner.name})),
+      sales: accountsBy('owner', accounts).map((owner): ConsumeSale => ({
+        employee_id: owner.id,
+        employee_name: owner.name,
+      })),
       rank: ranks.get(id),
       sell_cost: cost,
       sell_cost_diff: diff,

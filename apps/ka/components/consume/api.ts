@@ -28,6 +28,8 @@ export type ConsumeListRequest = {
   group_name?: string;
 };
 
+export type ConsumeSale = {readonly employee_id?: Id; readonly employee_name?: string};
+
 /** A company, or a group, with a field for each figure. */
 export type ConsumeCompanyRow = {
   readonly id?: Id;
@@ -36,7 +38,7 @@ export type ConsumeCompanyRow = {
   readonly group_name?: string;
   /** Its brand division. */
   readonly sub_name?: string;
-  readonly sales?: readonly {readonly employee_id?: Id; readonly employee_name?: string}[] | null;
+  readonly sales?: readonly ConsumeSale[] | null;
   readonly rank?: number | null;
   readonly sell_cost?: number | null;
   readonly sell_cost_diff?: number | null;
