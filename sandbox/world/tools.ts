@@ -88,7 +88,7 @@ function firstToolsOf(person: Person) {
 }
 
 /** The same tools as a home page has them: of all others, `show` is false. */
-export const asShown = (list: readonly Tool[]) => list.map(tool => ({...tool, show: true}));
+export const asShown = (list: readonly Tool[]) => list.map((tool): Tool => ({...tool, show: true}));
 
 /** The tools on the person's home page, in the chosen order. */
 export const ownToolsOf = (person: Person, chosen: readonly number[] | undefined) =>
