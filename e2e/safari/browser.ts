@@ -55,6 +55,22 @@ function leaveUnchanged(requests: Inner['frameManager']) {
   };
 }
 
+type Press = (this: object, ...given: unknown[]) => Promise<unknown>;
+let press: Press | undefined;
+
+/**
+ * Playwright waits for the element that it has found first, even if a closing sheet has taken that along and another one has
+ * its text.
+ */
+function findAnew(elements: {_performPointerAction: Press}) {
+  const original = (press ??= elements._performPointerAction);
+  elements._performPointerAction = async function (...given) {
+    const result = await original.apply(this, given);
+    const isHidden = (result as {missingState?: string}).missingState === 'visible';
+    return isHidden ? 'error:notconnected' : result;
+  };
+}
+
 /** An iPhone of its own for each context: what Playwright can't do with phones is done here. */
 async function newContext(options: BrowserContextOptions = {}): Promise<BrowserContext> {
   const {viewport, timezoneId, isMobile} = options;
@@ -136,6 +152,7 @@ async function newContext(options: BrowserContextOptions = {}): Promise<BrowserC
   if (isOld) await context.addInitScript(becomeOld);
 
   const [first] = context.pages() as [Page];
+  findAnew(Object.getPrototypeOf(inner(await first.evaluateHandle(() => document.documentElement))));
   await equip(first);
   let isEquipped: Promise<void>;
   context.on('page', page => {

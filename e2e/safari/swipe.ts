@@ -2,8 +2,9 @@ type Spot = {x: number; y: number};
 
 /** Runs in the page: what a phone's browser does for a finger that is moved. This one knows only the mouse. */
 export async function swipe([from, by]: [Spot, Partial<Spot>]) {
-  // As long as between two presses: a page that still comes in takes no touches.
-  await new Promise(rested => setTimeout(rested, 500));
+  // As between two presses: what still moves takes no touches.
+  const rest = () => new Promise(rested => setTimeout(rested, 500));
+  await rest();
   const target = document.elementFromPoint(from.x, from.y) ?? document.body;
   /** What the browser scrolls, `null` if the page follows the finger. The first move decides. */
   let area: Element | null | undefined;
@@ -53,4 +54,5 @@ export async function swipe([from, by]: [Spot, Partial<Spot>]) {
   touch('end', 1);
   // It rolls on for a moment.
   area?.scrollBy(-2 * (by.x ?? 0), -2 * (by.y ?? 0));
+  await rest();
 }
