@@ -19,8 +19,8 @@ async function tabTo(name: string, key: 'Tab' | 'Shift+Tab' = 'Tab') {
   while (passed.at(-1) !== name) {
     expect(passed.length, `no "${name}" among ${passed.join(', ')}`).toBeLessThan(40);
     await phone.page.keyboard.press(key);
-    // The browser may still scroll there.
-    await expect.poll(() => phone.page.evaluate(focused), {timeout: 2000}).toMatchObject({isCovered: false});
+    // The browser may still scroll there, or a banner that turns by itself come round to it.
+    await expect.poll(() => phone.page.evaluate(focused)).toMatchObject({isCovered: false});
     passed.push((await phone.page.evaluate(focused)).name);
   }
   return passed;
