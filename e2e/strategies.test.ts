@@ -46,7 +46,8 @@ it('brings the next topic with a swipe to the left, and none while the page scro
   const left = async (topic: string) => Math.round((await placeOf(topic)).x);
   const swipe = async (by: {x?: number; y?: number}) =>
     phone.drag({x: 250, y: (await placeOf('达人直播')).y + 5}, by);
-  await phone.see('618大促');
+  // Once the page has come in.
+  await phone.text('618大促').scrollIntoViewIfNeeded();
   const [first, second] = [await left('618大促'), await left('达人直播')];
   await swipe({x: 20, y: -90});
   // The page rolls on for a moment, and a finger would only stop it.
