@@ -80,6 +80,8 @@ it('stops at nothing below a drop-down, nor below a sheet to which the user come
   await phone.start(1000011);
   await phone.seeTab('首页');
   await open('MarketingBooks');
+  // They stand above, and move what is below when they come.
+  await button('每月选修').waitFor();
   await text('推荐排序').click();
   await see('最近发布');
   await tabTo('最近发布');
