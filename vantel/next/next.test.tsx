@@ -9,11 +9,12 @@ import {
   Rate,
   RefreshList,
   Search,
+  Tabs,
   Text,
   Toast,
   WithTheme,
 } from '@norrvik-tesk/vantel';
-import {PortalEvent, Provider as HostProvider} from 'vantel';
+import {PortalEvent, Provider as HostProvider, Tabs as FirstTabs} from 'vantel';
 import {expect, it, vi} from 'vitest';
 
 it.each([
@@ -142,4 +143,14 @@ it('reports a rating only when it is tapped, and begins with the default where t
     [0, 0],
     [5, 100],
   ]);
+});
+
+it.each([
+  ['first', FirstTabs],
+  ['second', Tabs],
+])('keeps the focus from pages beside the open one that no finger reaches, in the %s version', (_, Pages) => {
+  const data = ['a', 'b'].map(title => ({title, screen: <input aria-label={title} />}));
+  render(<Pages useGesture={false} data={data} />);
+  const isKept = ['a', 'b'].map(label => screen.getByLabelText(label).closest('[inert]') !== null);
+  expect(isKept).toEqual([false, true]);
 });
