@@ -21,12 +21,26 @@ type ChosenOpportunity = {
 type Asker = {appKey?: AppKey; from?: string};
 export type AppKey = keyof AppRoutes;
 
+/** The object of a visit: a customer, a lead or a merchant. */
+type VisitObject = {
+  readonly entityId?: Id | null;
+  /** The id as a text: it has more digits than a number keeps. */
+  readonly entityIdStr?: string | null;
+  readonly entityType?: number | null;
+  readonly entityName?: string;
+  readonly entityAddress?: string;
+  readonly tagNames?: readonly string[] | null;
+  readonly activityId?: Id | null;
+  readonly activityProgressId?: Id | null;
+  /** "create": the user may still choose another object. */
+  readonly type?: string;
+};
 /** A salesperson's visit that begins or ends now. */
 type SignParams = {
   businessType: string;
   mode?: 'street' | 'reservation';
   type?: 'signin' | 'signout';
-  data?: object;
+  data?: VisitObject;
   confirm?: () => void;
 };
 
