@@ -26,7 +26,7 @@ function useNotices() {
     trigger: [],
     refresh: [nav, isInForeground],
     skip: !isInFront,
-    name: 'notices',
+    rememberedAs: 'notices',
   });
 }
 

@@ -61,7 +61,7 @@ export function StudyTiles({style, refresh}: StudyTilesProps) {
     request: loadStatistics,
     trigger: [],
     refresh,
-    name: 'learning',
+    rememberedAs: 'learning',
   });
   const month = data && data.month >= 1 ? data.month : lastMonth();
   return (

@@ -26,7 +26,7 @@ export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
     defaultData: nothing,
     trigger: [],
     skip: !wasInside,
-    name: 'saleInfo',
+    rememberedAs: 'saleInfo',
     onError: error => void (isCancelled(error) || Toast.info(failureText(error))),
   });
   return {saleInfo: data, saleInfoLoading: isLoading};

@@ -29,7 +29,7 @@ export function Reject() {
     defaultData: [],
     trigger: [way],
     // The reasons of the last time stay until there are newer ones.
-    name: 'reasons',
+    rememberedAs: 'reasons',
     keepData: true,
   });
 

@@ -132,7 +132,7 @@ function Filters({areaTop}: {areaTop: number | undefined}) {
   const {data, state} = useRequest({
     request: loadScope,
     trigger: [],
-    name: bar.cardCode,
+    rememberedAs: bar.cardCode,
   });
   useEffect(() => channelEvents.reportPV(), []);
   const guide = useStoredValues('prm_app_COMMON', {shouldShowGuide: true});
