@@ -47,4 +47,11 @@ it('opens web pages by a link on the home screen of an iPhone, where `open` give
   expect(followed).not.toHaveBeenCalled();
   [...document.querySelectorAll('button')].find(({textContent}) => textContent === '打开')?.click();
   expect(followed.mock.contexts).toMatchObject([{href: 'https://a.example/', target: '_blank'}]);
+  // A web page tells of a press by a message, and React goes on by one without a source.
+  for (const source of [null, window]) {
+    const open = () => void Linking.openURL(`https://b.example/${source ? 'told' : 'late'}`);
+    addEventListener('message', open, {once: true});
+    dispatchEvent(new MessageEvent('message', {source}));
+  }
+  expect(followed.mock.contexts).toMatchObject([{}, {href: 'https://b.example/told'}]);
 });
