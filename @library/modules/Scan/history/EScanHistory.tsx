@@ -3,12 +3,13 @@ import {isOwnLink, openLink} from '@library/common/links/openLink';
 import {pageInApp} from '@library/common/links/pageInApp';
 import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
+import {useToday} from '@library/core/today';
 import {Fragment, useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {bizTypeDesc} from '../bizTypes';
 import {showCopyDialog} from '../copyDialog';
-import {type Day, groupByDay} from './groupByDay';
+import {groupByDay} from './groupByDay';
 import {type ScanHistoryEntry, ScanHistoryStore} from './store';
 
 /** Opens an entry in the same way as after its scan. */
@@ -26,10 +27,10 @@ function openAgain({type, url, realUrl}: ScanHistoryEntry) {
 }
 
 export function EScanHistory() {
-  const [days, setDays] = useState<readonly Day[]>();
-  useEffect(() => {
-    void ScanHistoryStore.getHistory().then(history => setDays(groupByDay(history)));
-  }, []);
+  const [history, setHistory] = useState<readonly ScanHistoryEntry[]>();
+  useEffect(() => void ScanHistoryStore.getHistory().then(setHistory), []);
+  const today = useToday();
+  const days = history && groupByDay(history, today);
   const looks = useTheme(historyLooks);
   return (
     <Container title="历史记录" routeName="EScanHistory" style={looks.page}>

@@ -1,7 +1,7 @@
 import {dayName, weekdayName, writeDate} from '@library/shared/dates';
 import type {ScanHistoryEntry} from './store';
 
-export type Day = {title: string; entries: readonly ScanHistoryEntry[]};
+type Day = {title: string; entries: readonly ScanHistoryEntry[]};
 
 function titleOf(timestamp: number, now: Date): string {
   const date = new Date(timestamp);
@@ -10,7 +10,7 @@ function titleOf(timestamp: number, now: Date): string {
 }
 
 /** Groups the entries by day, the newest first. */
-export function groupByDay(history: readonly ScanHistoryEntry[], now = new Date()): readonly Day[] {
+export function groupByDay(history: readonly ScanHistoryEntry[], now: Date): readonly Day[] {
   const entries = history
     .toSorted((one, other) => other.timestamp - one.timestamp)
     .map(entry => ({entry, day: titleOf(entry.timestamp, now)}));

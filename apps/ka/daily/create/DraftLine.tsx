@@ -1,4 +1,5 @@
 import {usePageNavigation} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {formatDailyReportCacheTime} from '../model/content';
@@ -9,6 +10,8 @@ type DraftLineProps = {time: Date | string | undefined; hasFailed: boolean};
 export function DraftLine({time, hasFailed}: DraftLineProps) {
   const looks = useTheme(lineLooks);
   const {navigateNext} = usePageNavigation<'ka'>();
+  // The time names the day, so it changes at midnight.
+  useToday();
   const saved = time ? `草稿已保存 ${formatDailyReportCacheTime(time)}` : '';
   return (
     <View style={looks.line}>

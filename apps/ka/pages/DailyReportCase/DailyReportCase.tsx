@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
@@ -39,6 +40,8 @@ export function DailyReportCase() {
 }
 
 function Examples({reports}: {reports: readonly DailyReportRecord[]}) {
+  // The comments' times name the day, so they change at midnight.
+  useToday();
   const {report, query, loadReport, reload, changeTalk} = useReport({
     first: {report_id: reports[0]?.reportId ?? undefined},
     loadDetail: async ({report_id}) => reports.find(({reportId}) => reportId === report_id),

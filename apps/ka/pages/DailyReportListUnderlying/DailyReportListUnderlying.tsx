@@ -1,5 +1,6 @@
 import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {DAILY_REPORT_LIST_TYPE, spliceFirstDept, underlingsOf} from '../../daily/list/model';
@@ -12,6 +13,8 @@ import {dayOf, formatDateWithWeeks} from '../../text/days';
 export function DailyReportListUnderlying() {
   const looks = useTheme(pageLooks);
   const {employeeId, employeeName, deptName, ...params} = useRouteParams<'ka', 'DailyReportListUnderlying'>();
+  // The line above the list names the day, so it changes at midnight.
+  useToday();
   const reportDate = dayOf(params.reportDate);
   const asked = {type: DAILY_REPORT_LIST_TYPE.UNDERLYING, reportDate, empId: employeeId};
   const reports = useReportRows(

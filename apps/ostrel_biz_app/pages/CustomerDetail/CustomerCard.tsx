@@ -1,5 +1,6 @@
 import {copyText} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
+import {useToday} from '@library/core/today';
 import {StatusTag, type TagColors} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Text, View} from 'vantel';
@@ -20,6 +21,8 @@ export function CustomerCard({customer, customerType, companyName}: CustomerCard
   const {id, typeAndWhiteListAndTags, businessCategorys, industrys, bindAdvertiser, status} = customer;
   const {type, customerTags, saleInfo} = typeAndWhiteListAndTags ?? {};
   const kind = customerType === CustomerKind.Agent ? customer.agentCategory : type?.[0];
+  // Draws the age anew at midnight, which the list doesn't do.
+  useToday();
   const age = formatCreateDate(customer.createDate);
   const copy = () => {
     void collectCopy(id, companyName);
