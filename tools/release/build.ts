@@ -34,7 +34,7 @@ export function copying(...last: readonly string[]): string {
   const server = 'web-server:/srv/pellumo/';
   const folders = last.map(file => `${release}/${dirname(file)}`);
   const others = last.map(file => `--exclude=/${file}`);
-  // The web server has to read them, whatever umask there is on either side. Who else may write to what is there stays as it
+  // The web server has to read what is new, whatever umask there is on either side. Who may do what with the rest stays as it
   // is, and "O" leaves out the times of folders, which only their owner can set: a colleague may copy the next release.
   const copy = "rsync -tO --chmod=go+rX --rsync-path='umask go+rx; rsync'";
   return [

@@ -8,7 +8,7 @@ const followed = (path: string) => makeFullPath(`/cms_bff/basic/brellow_cloud/${
 const FOLLOWED_IDS = followed('getCrmFocusCustomIdList');
 const FOLLOW = followed('updateCrmFocusCustomList');
 
-export type FollowedId = {customId?: CustomerId};
+export type FollowedId = {customId: CustomerId};
 
 /** The customer data of the host's own back end. Its client shows a toast for a lost connection. */
 export const portalApi = {

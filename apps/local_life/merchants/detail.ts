@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import type {PageParams} from '@library/core/navigation';
 import {call, listOf} from '@library/shared/http';
 import {
   localPortal,
@@ -118,12 +119,11 @@ const tracking = salesGet<Merchant & Page & {sale_type: string}, readonly Tracki
 const advertisers = salesGet<Merchant, readonly Advertiser[]>('/opportunity/advertiser/list/');
 const cash = salesGet<Merchant, CashInfo>('/opportunity/cash/info');
 
+/** What the page that signs a visit takes. */
+type VisitObject = NonNullable<PageParams<'signin', 'SignOut'>['data']>;
 /** The user's own visit to a merchant, if it begins and ends with a signature there. */
-export type SignActivity = {
+export type SignActivity = Pick<VisitObject, 'activityId' | 'activityProgressId' | 'entityName'> & {
   readonly activityProgressStatus?: string | null;
-  readonly activityId?: Id | null;
-  readonly activityProgressId?: Id | null;
-  readonly entityName?: string;
 };
 /** The portal's type for merchants among the objects of visits. */
 export const MERCHANT = 3;
