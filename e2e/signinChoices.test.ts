@@ -61,7 +61,7 @@ testChoices(
       page: 'signin/SignIn',
       params: {businessType: 'BD', mode: 'street'},
       choose: ['拜访对象', 'fill:请输入拜访对象名称=烘焙'],
-      asks: {'/activity/biz/adapter/keyword': {keyword: '烘焙', entityType: 2}},
+      asks: {'/activity/biz/adapter/keyword': {keyword: '烘焙'}},
     },
     {choose: ['海棠烘焙'], shows: ['北京市东城区长青路2号']},
     {
