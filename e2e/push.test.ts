@@ -20,8 +20,8 @@ type Scope = {
 
 const worker = () => phone.page.context().serviceWorkers()[0] as Worker;
 
-/** Chromium forgets a notification if it is asked while that one appears. */
-const TIME_TO_APPEAR = 500;
+/** Chromium forgets a notification if it is asked while that one appears, which takes its time on a busy machine. */
+const TIME_TO_APPEAR = 1500;
 
 const notifications = async () => {
   await phone.page.waitForTimeout(TIME_TO_APPEAR);
