@@ -39,17 +39,14 @@ export const isDrawn = (element: Element | null) =>
 
 const levelOf = (element: Element) => Number(getComputedStyle(element).zIndex) || 0;
 
-/**
- * Where the mask ends at an edge of the screen, it also covers what reaches beyond. The window's size is rounded: many phones
- * are 392.7 points wide.
- */
+/** Where the mask ends at an edge of the screen, it also covers what reaches beyond. */
 function placeOf(mask: HTMLElement) {
   const {left, top, right, bottom} = mask.getBoundingClientRect();
   return {
     left: left > 0 ? left : -Infinity,
     top: top > 0 ? top : -Infinity,
-    right: Math.ceil(right) < innerWidth ? right : Infinity,
-    bottom: Math.ceil(bottom) < innerHeight ? bottom : Infinity,
+    right: right < innerWidth ? right : Infinity,
+    bottom: bottom < innerHeight ? bottom : Infinity,
   };
 }
 

@@ -22,7 +22,7 @@ type Asker = {appKey?: AppKey; from?: string};
 export type AppKey = keyof AppRoutes;
 
 /** The object of a visit: a customer, a lead or a merchant. */
-type VisitObject = {
+export type VisitObject = {
   readonly entityId?: Id | null;
   /** The id as a text: it has more digits than a number keeps. */
   readonly entityIdStr?: string | null;

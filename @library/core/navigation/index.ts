@@ -1,3 +1,4 @@
+export type {VisitObject} from './appRoutes';
 export {callGiven} from './callGiven';
 export {createAppNavigator, createNavigator, type ScreenProps, withNavigator} from './factory';
 export {type LazyPage, lazyPage} from './lazyPage';

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import type {PageParams} from '@library/core/navigation';
+import type {VisitObject} from '@library/core/navigation';
 import {call, listOf} from '@library/shared/http';
 import {
   localPortal,
@@ -119,8 +119,6 @@ const tracking = salesGet<Merchant & Page & {sale_type: string}, readonly Tracki
 const advertisers = salesGet<Merchant, readonly Advertiser[]>('/opportunity/advertiser/list/');
 const cash = salesGet<Merchant, CashInfo>('/opportunity/cash/info');
 
-/** What the page that signs a visit takes. */
-type VisitObject = NonNullable<PageParams<'signin', 'SignOut'>['data']>;
 /** The user's own visit to a merchant, if it begins and ends with a signature there. */
 export type SignActivity = Pick<VisitObject, 'activityId' | 'activityProgressId' | 'entityName'> & {
   readonly activityProgressStatus?: string | null;
