@@ -24,7 +24,7 @@ export function PassportSMSVerify() {
 
   async function resend() {
     try {
-      await PassportRequest.get(PASSPORT_SEND_CODE, {phone, type: 24});
+      await PassportRequest.get(PASSPORT_SEND_CODE, {mobile: phone, type: 24});
       Toast.success('发送成功，请注意查收');
       start();
     } catch (error) {
