@@ -19,6 +19,7 @@ const common = {
   /** Failures of calls without `quiet` are told by these toasts, so pages need no text for them. */
   toasts: ['refused', 'status', 'offline', 'timeout'],
   tellsItself: tellForbidden,
+  textFields: ['msg', 'message', 'errMsg'],
   texts: hostTexts,
 } as const;
 
