@@ -1,10 +1,8 @@
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset, rememberUser} from '@library/core/userReset';
-import {userInstance} from '@library/common/session';
 import {oncePerUser} from '@library/shared/data';
 import {commonApis} from './api';
 import {type EnumMap, enumMapDefaultValue, formatEnumMap, type RecordTypeItem, SystemEnumKey} from './enums';
-import {describeUser} from './events';
 import {showFailure} from './look/showFailure';
 
 export type StartUp = {
@@ -31,7 +29,6 @@ export const loadStartUp = oncePerUser(
       ]);
       if (!isSameUser()) return;
       startUp.emit({phase: 'ready', enumMap: formatEnumMap(lists), recordTypes});
-      describeUser(userInstance.getInfo());
     } catch (error) {
       // After a failure the lists of an earlier load stay in use.
       if (!isSameUser() || startUp.value.phase === 'ready') return;
