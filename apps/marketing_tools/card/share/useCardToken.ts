@@ -9,4 +9,5 @@ const askForLink = (employeeId: Id) => () =>
 export const fetchCardToken = (employeeId: Id) => fetchShareToken(askForLink(employeeId));
 
 /** Gives the same token, which is asked for as soon as the page opens. */
-export const useCardToken = (employeeId: Id) => useShareToken(askForLink(employeeId));
+export const useCardToken = (employeeId: Id, options?: {isOptional?: boolean}) =>
+  useShareToken(askForLink(employeeId), options);

@@ -60,7 +60,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const {take, stage} = useCapture();
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
-  const shareToken = useCardToken(employeeId);
+  const shareToken = useCardToken(employeeId, {isOptional: true});
   const prepared = useMemo(() => prepareShare(one), [one]);
   const [poster, setPoster] = useState<Poster>();
   const [isPreviewOpen, setPreviewOpen] = useState(false);

@@ -144,9 +144,12 @@ it('says that a share has failed, and tries anew with the next tap', async () =>
   ]);
 });
 
-it('shares a case without the token where there is none', async () => {
+it.each([
+  ['a refusal', () => Promise.reject(new BackendFailure('refused', '权限校验失败'))],
+  ['an answer without one', () => ({})],
+])('shares a case without the token, and without a word: %s', async (_what, answer) => {
   const share = vi.spyOn(Share, 'share').mockReturnValue();
-  answers['/share/url/'] = () => Promise.reject(new BackendFailure('refused', '权限校验失败'));
+  answers['/share/url/'] = answer;
   openPage();
   await press('800003');
   await press('朋友圈');
@@ -154,7 +157,7 @@ it('shares a case without the token where there is none', async () => {
   expect(share.mock.lastCall).toMatchObject([
     {mode: 'WebPage', url: expect.stringContaining('m%3D1000011%26g%3D%26t')},
   ]);
-  expect(screen.queryByText(/权限/)).toBeNull();
+  expect(screen.queryByText(/权限|加载失败/)).toBeNull();
 });
 
 it('names on a poster who shares it as his card was last loaded, and makes none without a card', async () => {
