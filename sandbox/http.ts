@@ -35,6 +35,12 @@ export async function parseBody(bytes: Buffer, type = ''): Promise<unknown> {
   return recordOf(await new Response(new Uint8Array(bytes), {headers: {'Content-Type': type}}).formData());
 }
 
+/** An uploaded file. Only pictures keep their type: an uploaded page must not run in the browser. */
+export function answerFile(file: File): Response {
+  const isPicture = /^image\/(png|jpeg|gif|webp)$/.test(file.type);
+  return new Response(file, {headers: {'Content-Type': isPicture ? file.type : 'application/octet-stream'}});
+}
+
 /** Leaves the values as they are: other servers of this machine set cookies, too, and decoding theirs could fail. */
 export const parseCookies = (header = ''): Record<string, string> =>
   Object.fromEntries(

@@ -9,6 +9,7 @@ import {
   Refusal,
   strict,
 } from '../backend';
+import {answerFile} from '../http';
 import {company, contactOf, isOneOf} from '../kinds/business';
 import {record} from '../kinds/values';
 import {findCompany} from '../world/companies';
@@ -80,9 +81,7 @@ const upload = ({world, body}: Call): StoredFile => {
 const viewFile: Answer = ({world, query}) => {
   const file = filesIn(world).get(query['key'] ?? '');
   if (!file) throw new Refusal(404, '文件不存在');
-  // Only pictures keep their type: an uploaded page must not run in the browser.
-  const type = /^image\/(png|jpeg|gif|webp)$/.test(file.type) ? file.type : 'application/octet-stream';
-  return new Response(file, {headers: {'Content-Type': type}});
+  return answerFile(file);
 };
 
 /** The contacts at customers, and the records of talks with them. */

@@ -23,6 +23,7 @@ import {
   needing,
 } from '../backend';
 import {cutPage, isAmong} from '../cut';
+import {answerFile} from '../http';
 import {addressAt, ownLine, ownMerchant, signedVisit, visitObject, visitStep} from '../kinds/fieldWork';
 import {joined, latitude, longitude, page, record} from '../kinds/values';
 import {activitiesIn, type Activity, lineOf, objectsOf, visitObjects} from '../world/activities';
@@ -256,7 +257,7 @@ export const fieldSigns: Backend = {
         if (!world.personOf(headers['app-portal-user-session'] ?? '')) return new Response('', {status: 401});
         const id = path.slice(path.lastIndexOf('/') + 1);
         const file = picturesIn(world).get(id)?.file;
-        if (file) return new Response(file, {headers: {'Content-Type': file.type}});
+        if (file) return answerFile(file);
         if (!photoNames[id]) throw new Mistake(`Unknown picture ${id}`);
         return new Response(picture(photoNames[id]), {headers: {'Content-Type': 'image/svg+xml'}});
       },

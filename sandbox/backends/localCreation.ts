@@ -18,6 +18,7 @@ import {
   Refusal,
   strict,
 } from '../backend';
+import {answerFile} from '../http';
 import {someMerchant} from '../kinds/fieldWork';
 import {cityOf, demand, finerIndustry, merchantPlace, provinceName} from '../kinds/localCustomers';
 import {record, listText} from '../kinds/values';
@@ -192,9 +193,7 @@ export const creationRoutes: Backend['routes'] = {
     answer({cookies, query, world}) {
       if (!world.personOf(cookies['login-token'] ?? '')) throw new NoSession(-101, '请先登录');
       const {file, purpose} = picturesIn(world).get(query['brume_id'] ?? '') ?? {};
-      return file && purpose === query['file_type']
-        ? new Response(file, {headers: {'Content-Type': file.type}})
-        : new Response('', {status: 404});
+      return file && purpose === query['file_type'] ? answerFile(file) : new Response('', {status: 404});
     },
   },
   'POST /file/upload/to_crm/': strict(
