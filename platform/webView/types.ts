@@ -8,6 +8,8 @@ export type WebViewNavigation = {
   /** The tag of the web view, as `WebViewHelper` takes it. */
   target: number;
   url: string;
+  /** False for a page without the phone's script to which a foreign one has led: it may stand on any host. */
+  isUrlSure: boolean;
   title: string;
   loading: boolean;
   canGoBack: boolean;

@@ -93,8 +93,10 @@ it.each([
   ],
   [
     `${inApp}?route=ka/ProjectDetail&projectId=9006&app=crm#top`,
-    'app pordex3711://micro_app/open?projectId=9006&app=ka&page=ProjectDetail',
+    'phone pordex3711://micro_app/open?projectId=9006&app=ka&page=ProjectDetail',
   ],
+  // By way of the phone, the app knows that anybody may have made the link.
+  ['pordex3711://ka/CheckIn', 'phone pordex3711://ka/CheckIn'],
   [`${inApp}?route=ka`, undefined],
   ['javascript:alert(1)', undefined],
 ])('opens %s where it belongs', async (link, place) => {
