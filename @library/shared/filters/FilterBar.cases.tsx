@@ -3,7 +3,7 @@ import type {CaseProps} from '../../../tools/gallery/case';
 import {FilterBar} from './FilterBar';
 import type {FilterCollections, FilterValues} from './model';
 
-const collections: FilterCollections = {
+const collections: FilterCollections<string> = {
   sort: {
     title: '最近创建',
     options: [

@@ -5,7 +5,7 @@ import {Provider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {FilterBar, type FilterCollections, getFilterInitialValue} from '.';
 
-const collections: FilterCollections = {
+const collections: FilterCollections<string> = {
   sort: {title: '排序', initialValue: 'new', options: [{value: 'new', label: '最近创建'}]},
   filter: {
     type: 'filter',

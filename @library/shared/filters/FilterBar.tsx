@@ -17,7 +17,7 @@ import {
 export type FilterBarProps = {
   /** `closeDropDown()` closes the open panel. */
   ref?: Ref<DropDownHandle>;
-  collections: FilterCollections;
+  collections: FilterCollections<string>;
   /** The values by the keys of `collections`. Collections of type "own" have none. */
   value?: FilterValues;
   /** Gets all values, and the key of the changed one. */

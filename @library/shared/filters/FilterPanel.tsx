@@ -5,7 +5,7 @@ import {FilterButtons} from './FilterButtons';
 import {type FilterValues, type FormCollection, sanityCheckReducer} from './model';
 
 type FilterPanelProps = {
-  collection: FormCollection;
+  collection: FormCollection<string>;
   value: FilterValues;
   resetValue: FilterValues;
   /** Called by both buttons: a reset takes effect at once. */

@@ -1,9 +1,11 @@
 export {FilterButtons, type FilterButtonsProps} from './FilterButtons';
 export {FilterBar, type FilterBarProps} from './FilterBar';
 export {
+  type ChoiceCollection,
   type FilterCollections,
   type FilterOption,
   type FilterValues,
+  type FormCollection,
   getFilterInitialValue,
   type OwnCollection,
   sanityCheckReducer,
@@ -13,7 +15,6 @@ export {
   type DateFilterOption,
   formatOrderInfo,
   otherFilterProcessor,
-  type ProcessRules,
   replaceFormValues,
   sortValProcessor,
 } from './processors';

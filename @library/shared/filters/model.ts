@@ -12,20 +12,23 @@ export type ChoiceCollection = {
   options: readonly FilterOption[];
 };
 
-export type FormField = {
-  key: string;
+export type FormField<Key extends string> = {
+  key: Key;
   label: ReactNode;
   initialValue?: unknown;
   props?: Readonly<Record<string, unknown>>;
   widget?: unknown;
 };
 
-/** A form of several filters behind one title. */
-export type FormCollection = {
+/**
+ * A form of several filters behind one title. `Key` is what they may be called: the fields of the list's query, and the
+ * names that the list translates into such fields. The back end ignores any other.
+ */
+export type FormCollection<Key extends string> = {
   type: 'filter';
   title: string;
   filterName?: string;
-  options: readonly FormField[];
+  options: readonly FormField<Key>[];
 };
 
 /** A panel that its page draws and keeps the values of. */
@@ -41,10 +44,13 @@ export type OwnCollection = {
   isHidden?: boolean;
 };
 
-export type FilterCollections = Readonly<Record<string, ChoiceCollection | FormCollection | OwnCollection>>;
+/** Without a `Key` there can be no forms among them. */
+export type FilterCollections<Key extends string = never> = Readonly<
+  Record<string, ChoiceCollection | FormCollection<Key> | OwnCollection>
+>;
 export type FilterValues = Readonly<Record<string, unknown>>;
 
-export const getFilterInitialValue = (collections: FilterCollections): FilterValues =>
+export const getFilterInitialValue = (collections: FilterCollections<string>): FilterValues =>
   Object.fromEntries(
     Object.entries(collections).map(([key, collection]) => {
       if (collection.type === 'own') return [key, undefined];

@@ -2,6 +2,7 @@ import {isoRange} from '@library/shared/dates';
 import {afterEach, expect, it, vi} from 'vitest';
 import {getFilterCollections as accountFilters} from '../pages/AccountList/accountList';
 import {getFilterCollections as customerFilters} from '../pages/CustomerList/customerList';
+import {getFilterCollections as planFilters} from '../pages/PlanList/planList';
 import {getTimeValue} from './periods';
 import {requestFields} from './request';
 
@@ -88,3 +89,13 @@ it.each([
     Object.entries(labels).map(([value, label]) => ({value, label})),
   ),
 );
+
+it('has no filter that the query of its list lacks: the back end would ignore it', () => {
+  const [accounts, customers, plans] = [accountFilters(true), customerFilters(true), planFilters()];
+  // @ts-expect-error A misspelt filter must not compile.
+  expect(accounts.filter.options.some(({key}) => key === 'acountSource')).toBe(false);
+  // @ts-expect-error Nor must one of another list.
+  expect(customers.filter.options.some(({key}) => key === 'accountSource')).toBe(false);
+  // @ts-expect-error
+  expect(plans.filter.options.some(({key}) => key === 'accountSource')).toBe(false);
+});

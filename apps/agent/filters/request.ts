@@ -1,12 +1,21 @@
 import {
+  type ChoiceCollection,
   dateFilterProcessor,
   type FilterValues,
+  type FormCollection,
   otherFilterProcessor,
   replaceFormValues,
   sanityCheckReducer,
   sortValProcessor,
 } from '@library/shared/filters';
 import {getTimeValue} from './periods';
+
+/** The filters above a list. `requestFields` translates all three; `Key` is what those of the form may be called. */
+export type AgencyFilters<Key extends string> = {
+  date: ChoiceCollection;
+  sort: ChoiceCollection;
+  filter: FormCollection<Key>;
+};
 
 export type RequestRules = {
   /** The back end's names for fields of the filter's form, where they differ. */

@@ -1,14 +1,14 @@
 import {useHourOfReturn, useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
-import {type FilterCollections, type FilterValues, getFilterInitialValue} from '@library/shared/filters';
+import {type FilterValues, getFilterInitialValue} from '@library/shared/filters';
 import {useRef, useState} from 'react';
 import {type ListAnswer, rowsOf} from '../api/lists';
 import {isRealTime} from '../filters/periods';
-import {requestFields, type RequestRules} from '../filters/request';
+import {type AgencyFilters, requestFields, type RequestRules} from '../filters/request';
 
 export type AgencyListOptions<Row> = Pick<RequestRules, 'filterNames'> & {
-  /** The filters with the keys `date`, `sort` and `filter`. Today's figures may be sorted in their own ways. */
-  collections: (isRealTime: boolean) => FilterCollections;
+  /** Today's figures may be sorted in their own ways. */
+  collections: (isRealTime: boolean) => AgencyFilters<string>;
   request: (fields: object, isRealTime: boolean) => Promise<ListAnswer<Row> | undefined>;
   /** The id field of a row, which the summary lacks. */
   idKey: keyof Row;

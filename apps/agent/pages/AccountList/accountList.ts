@@ -1,7 +1,7 @@
-import type {FilterCollections} from '@library/shared/filters';
-import type {AgentAccountRow} from '../../api/accounts';
+import type {AccountQuery, AgentAccountRow} from '../../api/accounts';
 import {type Metric, writeCount} from '../../figures';
 import {TIME_OPTIONS} from '../../filters/periods';
+import type {AgencyFilters} from '../../filters/request';
 
 const REALTIME_SORT_OPTIONS = [
   {value: 'todayCost_descend', label: '消耗最高'},
@@ -15,7 +15,7 @@ const HISTORY_SORT_OPTIONS = [
   {value: 'salesConvertCost_ascend', label: '转化成本最低'},
 ];
 
-export function getFilterCollections(isRealTime: boolean): FilterCollections {
+export function getFilterCollections(isRealTime: boolean): AgencyFilters<keyof AccountQuery> {
   const orders = isRealTime ? REALTIME_SORT_OPTIONS : HISTORY_SORT_OPTIONS;
   return {
     date: {title: '日期选择', initialValue: 'TODAY', options: TIME_OPTIONS},

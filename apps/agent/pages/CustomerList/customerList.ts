@@ -1,7 +1,7 @@
-import type {FilterCollections} from '@library/shared/filters';
-import type {AgentCustomerRow} from '../../api/customers';
+import type {AgentCustomerRow, CustomerQuery} from '../../api/customers';
 import {type Metric, writeCount} from '../../figures';
 import {TIME_OPTIONS} from '../../filters/periods';
+import type {AgencyFilters} from '../../filters/request';
 
 const REALTIME_SORT_OPTIONS = [{value: 'advertiserCompanyTodayCost_descend', label: '消耗最高'}];
 
@@ -11,7 +11,9 @@ const HISTORY_SORT_OPTIONS = [
   {value: 'advertiserCompanyAvgConvertCnt_ascend', label: '转化成本最低'},
 ];
 
-export function getFilterCollections(isRealTime: boolean): FilterCollections {
+export function getFilterCollections(
+  isRealTime: boolean,
+): AgencyFilters<keyof CustomerQuery | keyof typeof filterNames> {
   const orders = isRealTime ? REALTIME_SORT_OPTIONS : HISTORY_SORT_OPTIONS;
   return {
     date: {title: '日期选择', initialValue: 'TODAY', options: TIME_OPTIONS},
@@ -38,7 +40,7 @@ export function getFilterCollections(isRealTime: boolean): FilterCollections {
   };
 }
 
-export const filterNames = {focus: 'optimizerAccountType'};
+export const filterNames = {focus: 'optimizerAccountType'} satisfies Record<string, keyof CustomerQuery>;
 
 type Metrics = readonly Metric<AgentCustomerRow>[];
 

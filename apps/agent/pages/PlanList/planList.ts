@@ -1,10 +1,10 @@
-import type {FilterCollections} from '@library/shared/filters';
-import type {PlanRecord} from '../../api/plans';
+import type {PlanQuery, PlanRecord} from '../../api/plans';
 import {formatRatioRenderer, type Metric, writeCount} from '../../figures';
 import {TIME_OPTIONS} from '../../filters/periods';
+import type {AgencyFilters} from '../../filters/request';
 import {AD_PRICING_TYPES, AD_STATUS_LIST, LANDING_TYPE_LIST, SORT_OPTION} from '../../plans/vocabulary';
 
-const collections: FilterCollections = {
+const collections: AgencyFilters<keyof PlanQuery> = {
   date: {title: '日期选择', initialValue: 'TODAY', options: TIME_OPTIONS},
   sort: {title: '排序', initialValue: SORT_OPTION[0]?.value, options: SORT_OPTION},
   filter: {

@@ -29,3 +29,9 @@ it('asks for the newest first, and for the days that a period has by now', () =>
   ]);
   vi.useRealTimers();
 });
+
+it('has no filter that the query lacks: the back end would ignore it', () => {
+  const names = getFilterCollections([], []).filter.options.map(({key}) => key);
+  // @ts-expect-error A misspelt filter must not compile.
+  expect(names.includes('has_contrakt')).toBe(false);
+});

@@ -1,9 +1,9 @@
 import {
+  type ChoiceCollection,
   dateFilterProcessor,
-  type FilterCollections,
   type FilterValues,
+  type FormCollection,
   formatOrderInfo,
-  type ProcessRules,
   replaceFormValues,
   sanityCheckReducer,
 } from '@library/shared/filters';
@@ -20,10 +20,13 @@ const TIME_OPTIONS = [
 const several = {multiple: true, showUnlimit: false};
 const one = {cols: 4, showUnlimit: false, allowClear: true, type: 'outline'};
 
+/** The fields of the query, and the names that become such fields. */
+type FilterKey = keyof CustomerQuery | keyof ReturnType<typeof processRules>;
+
 export const getFilterCollections = (
   statuses: readonly Option[],
   types: readonly Option[],
-): FilterCollections => ({
+): {sort: ChoiceCollection; filter: FormCollection<FilterKey>} => ({
   sort: {
     title: '排序',
     initialValue: 'create_time__descend',
@@ -63,7 +66,7 @@ function getTimeValue() {
   return {NEARLY_1_WEEK: since(6), NEARLY_1_MONTH: since(30), NEARLY_1_YEAR: since(364)};
 }
 
-const processRules = (): ProcessRules => ({
+const processRules = () => ({
   sort: {processor: formatOrderInfo},
   create_time: {
     processor: dateFilterProcessor,
