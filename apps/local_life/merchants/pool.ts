@@ -58,7 +58,33 @@ export const sortOrders = [
   },
 ] as const;
 
-type StatusGroup = {title: string; key: string; options: readonly (readonly [text: string, value: number])[]};
+type PoolQuery = {
+  sale_type?: 'IS';
+  sort_type?: number;
+  sort_key?: string;
+  account_state?: readonly number[];
+  recharge_state?: readonly number[];
+  online_status?: readonly number[];
+  online_state?: readonly number[];
+  ioz_state?: readonly number[];
+  protection_os_delay?: readonly number[];
+  assign_type?: readonly number[];
+  bill_tags?: readonly Id[];
+  last_os_tracking_time_begin?: string;
+  last_os_tracking_time_end?: string;
+  assign_start_date?: string;
+  assign_end_date?: string;
+  appointment_time_begin?: string;
+  appointment_time_end?: string;
+  deadline_begin?: string;
+  deadline_end?: string;
+};
+
+type StatusGroup = {
+  title: string;
+  key: keyof PoolQuery;
+  options: readonly (readonly [text: string, value: number])[];
+};
 
 /** The groups of states by which the outside staff's pool can be filtered. */
 export const statusGroups: readonly StatusGroup[] = [
@@ -156,7 +182,7 @@ export const timeGroups = [
   {title: '分配时间', from: 'assign_start_date', to: 'assign_end_date'},
   {title: '预约时间', from: 'appointment_time_begin', to: 'appointment_time_end'},
   {title: '掉保时间', from: 'deadline_begin', to: 'deadline_end'},
-] as const;
+] as const satisfies readonly {title: string; from: keyof PoolQuery; to: keyof PoolQuery}[];
 
 /** The present day, week or month, or days that the user has chosen. */
 export type TimeChoice = {preset: 'day' | 'week' | 'month'} | {start?: Date; end?: Date};
@@ -226,7 +252,7 @@ export const groupsSet = ({statuses, times, tags}: PoolFilters) =>
 
 type Page = {page: number; limit: number};
 
-const list = salesGet<Page, readonly LocalOpportunity[]>('/opportunity/list/');
+const list = salesGet<Page & PoolQuery, readonly LocalOpportunity[]>('/opportunity/list/');
 const search = salesGet<Page & {keyword: string}, readonly LocalOpportunity[]>('/opportunity/list/all/');
 
 async function fetchPage<Fields extends Page>(
@@ -238,7 +264,7 @@ async function fetchPage<Fields extends Page>(
   return {data, total: body.total ?? 0, hasMore: isFullPage(data, fields.limit)};
 }
 
-export const fetchPool = (page: number, limit: number, fields: object) =>
+export const fetchPool = (page: number, limit: number, fields: PoolQuery) =>
   fetchPage(list, {...fields, page, limit});
 export const searchMerchants = (keyword: string, page: number, limit: number) =>
   fetchPage(search, {keyword, page, limit});

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import type {DeptNode} from '@library/shared/org';
 import type {AuthCodeItem, SaleEmployee} from '../../app/user';
-import type {SaleListItem} from './api';
+import type {ConsumeListRequest, SaleListItem} from './api';
 
 /** The code of the business lines whose companies are ranked by their value. */
 export const BIG_FIVE = 'BIG_FIVE';
@@ -55,15 +55,11 @@ export const CompanyStatusEnum = {Error: 1, Warming: 2, Normal: 3} as const;
 /** `Zero`: nothing is left; `Lack`: the balance won't last a week. */
 export const BalanceStatusEnum = {Zero: 1, Lack: 2} as const;
 
-export type ConsumeFilterValue = {
-  readonly company_status: readonly number[];
-  readonly balance_status: readonly number[];
-  readonly is_tail?: true;
-  readonly query_sales_ids: readonly SaleListItem[];
-  /** The codes of the industry and of its parent, from the top. */
-  readonly industry: readonly Id[];
-  readonly keyword?: string;
-};
+/** The filters by their names in the request, which takes only the ids of the salespeople. */
+export type ConsumeFilterValue = Readonly<
+  Required<Pick<ConsumeListRequest, 'company_status' | 'balance_status' | 'industry'>> &
+    Pick<ConsumeListRequest, 'is_tail' | 'keyword'> & {query_sales_ids: readonly SaleListItem[]}
+>;
 
 export const initialValue: ConsumeFilterValue = {
   company_status: [],

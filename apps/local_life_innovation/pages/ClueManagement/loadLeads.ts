@@ -14,7 +14,7 @@ export type ChosenCategory = {readonly code: Id; readonly parent: Id};
 export type LeadFilter = {
   readonly sort: string;
   readonly category: readonly ChosenCategory[];
-  readonly form: {readonly source?: Id | undefined; readonly status?: Id | undefined};
+  readonly form: Readonly<Pick<LeadQuery, 'source' | 'status'>>;
   readonly tagIds: readonly Id[];
 };
 export const noFilter: LeadFilter = {sort: 'location', category: [], form: {}, tagIds: []};
