@@ -28,7 +28,7 @@ export function PassportSMSVerify() {
       Toast.success('发送成功，请注意查收');
       start();
     } catch (error) {
-      // If a link has opened the page, `onError` is a text.
+      // If a web page has opened this one, `onError` is no function.
       if (typeof onError === 'function') onError(error, 'phone');
       else Toast.error(passportMessage(error));
     }
