@@ -5,7 +5,25 @@ import {planningBackend, planningOperations} from '@library/shared/services/plan
 import {salesToolsBackend, shareUrl} from '@library/shared/services/salesTools';
 import type {OperateAction, StrategyRecord, StrategyTopicRecord} from './records';
 
-export type StrategyFilter = Readonly<Record<string, unknown>>;
+type CodeField =
+  | 'customerType'
+  | 'marketingScenario'
+  | 'productType'
+  | 'customerLevel'
+  | 'merchantType'
+  | 'openType'
+  | 'firstIndustry'
+  | 'secondIndustry'
+  | 'categoryList'
+  | 'operationTag'
+  | 'strategyType';
+export type StrategyFilter = {readonly [Field in CodeField]?: readonly Id[]} & {
+  readonly topicId?: Id;
+  readonly topType?: number;
+  readonly strategyId?: Id;
+  readonly collectFlag?: boolean;
+  readonly keywords?: readonly string[];
+};
 export type StrategyListQuery = {
   pageNumber: number;
   pageSize: number;

@@ -17,10 +17,12 @@ export const customerGroups = [
   {label: '客户层级', key: 'customerLevel', enumType: 'strategyCustomerLevel'},
   {label: '商家类型', key: 'merchantType', enumType: 'strategyMerchantType'},
   {label: '开户类型', key: 'openType', enumType: 'strategyOpenType'},
-] as const;
+] as const satisfies readonly {label: string; key: keyof StrategyFilter; enumType: string}[];
 
 export type CustomerGroup = (typeof customerGroups)[number]['key'];
-type FilterKey = CustomerGroup | 'secondIndustry' | 'categoryList' | 'operationTag' | 'strategyType';
+type FilterKey =
+  | CustomerGroup
+  | keyof Pick<StrategyFilter, 'secondIndustry' | 'categoryList' | 'operationTag' | 'strategyType'>;
 
 /** The filters and the order of a list of strategies. */
 export type StrategyFilterValue = {readonly [Key in FilterKey]?: Codes} & {readonly sortField?: SortField};
