@@ -1,7 +1,8 @@
 import {execFile} from 'node:child_process';
 
 /** What the app uses of them all the same: `public/olderBrowsers.js` brings it along, or Chromium 107 alone has it. */
-const KNOWN = /'(canParse|any|navigation|userActivation|checkVisibility|focusVisible|ImageCapture)'/;
+const KNOWN =
+  /'(canParse|any|navigation|NavigateEvent|NavigationHistoryEntry|userActivation|checkVisibility|focusVisible|ImageCapture)'/;
 
 /** An unknown name, or a property that its type doesn't have. */
 const UNKNOWN = /^(platform|vantel|@library|host|apps)\/.*: error TS(2304|2339|2353|2551|2552):/;

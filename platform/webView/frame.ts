@@ -4,7 +4,7 @@ import {Linking} from '../links';
 import {isDrawn} from '../overlays';
 import {isSystemDialogOpen} from '../dialogs/systemDialog';
 import {isInstalled, isIPhone} from '../device/whichPhone';
-import type {EngineCall, PageDrawing, Told} from './pageSide';
+import type {EngineCall, FrameName, Orders, PageDrawing, Send, Told} from './pageSide';
 import {isWebAddress, prepare, statusAt} from './prepare';
 import {pageScript} from './pageScript';
 import type {WebViewHandle, WebViewNavigation, WebViewProps, WebViewSource} from './types';
@@ -101,7 +101,7 @@ export class Frame implements WebViewHandle, LedFrame {
       asks: !!props.onShouldStartLoadWithRequest,
       hasScript: !!props.injectedJavaScriptBeforeContentLoaded,
       givesFiles: !canDownload,
-    });
+    } satisfies FrameName);
   }
 
   update(props: WebViewProps) {
@@ -243,7 +243,7 @@ export class Frame implements WebViewHandle, LedFrame {
     }
   }
 
-  private documentStarted({page, url, title, entry, ...told}: Told, origin: string) {
+  private documentStarted({page, url, title, entry, ...told}: Told<'start'>, origin: string) {
     const isOwn = !!page && page === this.ownPage;
     if (!isOwn && !isAt(url, origin)) return;
     // Before `page` changes, because the former page tells who has opened this one.
@@ -257,13 +257,13 @@ export class Frame implements WebViewHandle, LedFrame {
     this.tellStatus(told.status);
   }
 
-  private moved(told: Told) {
+  private moved(told: Told<'place'>) {
     const {url, title} = this;
     this.place(told);
     if (url !== this.url || title !== this.title) this.props.onNavigationStateChange?.(this.state());
   }
 
-  private place({page, url, title, entry}: Told) {
+  private place({page, url, title, entry}: Told<'place' | 'load'>) {
     if (!this.isOwn && !isAt(url, this.origin)) return;
     Object.assign(this, {url, title});
     if (this.element && title) this.element.title = title;
@@ -280,7 +280,7 @@ export class Frame implements WebViewHandle, LedFrame {
     return !isCovered && this.isShown() && getComputedStyle(element).pointerEvents !== 'none';
   }
 
-  private documentLoaded(told: Told) {
+  private documentLoaded(told: Told<'load'>) {
     this.place(told);
     const {injectedJavaScript} = this.props;
     if (injectedJavaScript && this.isTrusted) this.injectJavaScript(injectedJavaScript);
@@ -391,12 +391,12 @@ export class Frame implements WebViewHandle, LedFrame {
     if (isMeant) this.order('run', {script: text, page: this.page});
   };
 
-  order(kind: string, more?: object) {
+  order: Send<Orders> = (kind, more?: object) => {
     if (!this.page) return;
     // A page that the app carries has no origin that could be named. It can't open others in its frame, so "*" is safe.
     const to = this.isOwn ? '*' : this.origin;
     this.element?.contentWindow?.postMessage({webView: this.id, kind, ...more}, to);
-  }
+  };
 
   state(): WebViewNavigation & {canGoBack: boolean} {
     const {url, isUrlSure, title, loading} = this;

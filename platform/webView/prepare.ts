@@ -15,7 +15,7 @@ export async function prepare({url, ...more}: Preparation) {
   await plainFetch(new URL('/web-view/prepare', url).href, request).catch(() => {});
 }
 
-/** Stands in every page with the phone's script: see `pageShim.js`. */
+/** Stands in every page with the phone's script: see `pageShim.ts`. */
 const PHONE_SCRIPT = 'wayByEntries';
 
 /**

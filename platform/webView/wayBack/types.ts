@@ -1,3 +1,4 @@
+import type {Orders} from '../pageSide';
 import type {createSteps} from './steps';
 import type {FramedPage} from './touches';
 
@@ -6,7 +7,7 @@ export type LedFrame = FramedPage & {
   /** Whether nothing lies over the page. */
   isInFront(): boolean;
   /** Sends an order to the page. */
-  order(kind: 'back', more: {entry: string; distance?: number}): void;
+  order(kind: 'back', to: Orders['back']): void;
   /** Loads an address in the place of the present one. */
   replace(url: string): void;
 };

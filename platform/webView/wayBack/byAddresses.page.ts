@@ -1,28 +1,33 @@
+import type {Move} from '../pageSide';
+
+type Step = {state: unknown; url: string; top: number};
+type Entry = Parameters<History['pushState']>;
+
 // How a page goes back in Safari, which has one history for all frames, and no names for the entries of each. Its back
 // button moves the frame that has moved last, also one below another page. So a step of the page takes the place of the
 // one before, and the page's own history is played here. To another document the app leads back: see `byAddresses.ts`.
 window.wayByAddresses = ({page, asks, tell, go, tellPlace, leadsAway, isFree}) => {
   /** The steps of this document. That of the present one is out of date until it is left. */
-  const steps = [{}];
+  const steps = [{} as Step];
   let step = 0;
   const replaceState = history.replaceState.bind(history);
   /** The length of the history of all frames, as far as this page has heard of it. */
-  let length;
+  let length: number;
   const readLength = () => (length = history.length);
   const keepStep = () => {
     // Other pages may have made steps since.
     readLength();
     return (steps[step] = {state: history.state, url: location.href, top: scrollY});
   };
-  function addStep(take, before = keepStep()) {
+  function addStep(take: (() => void) | null, before = keepStep()) {
     take?.();
-    steps.splice(step, Infinity, before, {});
+    steps.splice(step, Infinity, before, {} as Step);
     step += 1;
     tellPlace();
   }
-  function stepTo(next) {
+  function stepTo(next: number) {
     const {url: oldURL} = keepStep();
-    const {state, url, top} = steps[next];
+    const {state, url, top} = steps[next] as Step;
     step = next;
     replaceState(state, '', url);
     dispatchEvent(new PopStateEvent('popstate', {state}));
@@ -32,8 +37,8 @@ window.wayByAddresses = ({page, asks, tell, go, tellPlace, leadsAway, isFree}) =
     tellPlace();
   }
   Object.assign(history, {
-    pushState: (...entry) => addStep(() => replaceState(...entry)),
-    replaceState(...entry) {
+    pushState: (...entry: Entry) => addStep(() => replaceState(...entry)),
+    replaceState(...entry: Entry) {
       replaceState(...entry);
       tellPlace();
     },
@@ -41,7 +46,7 @@ window.wayByAddresses = ({page, asks, tell, go, tellPlace, leadsAway, isFree}) =
       if (by === 0) location.reload();
       else if (steps[step + by]) {
         // The app may not have counted the steps.
-        if (by < 0) tell('leave', {url: steps[step + by].url, isReplacing: true});
+        if (by < 0) tell('leave', {url: (steps[step + by] as Step).url, isReplacing: true});
         setTimeout(stepTo, 0, step + by);
       } else if (by < 0) tell('goBack', {steps: -by});
     },
@@ -61,11 +66,11 @@ window.wayByAddresses = ({page, asks, tell, go, tellPlace, leadsAway, isFree}) =
     readLengths();
   });
 
-  const leaveFor = ({url, isReplacing}) => {
+  const leaveFor = ({url, isReplacing}: Move) => {
     tell('leave', {url, isReplacing});
     location.replace(url);
   };
-  const askToLeave = (url, isReplacing = false) =>
+  const askToLeave = (url: string, isReplacing = false) =>
     asks ? tell('ask', {url, isReplacing}) : go({url, isReplacing});
   window.navigation?.addEventListener('navigate', event => {
     const {url} = event.destination;
@@ -85,7 +90,7 @@ window.wayByAddresses = ({page, asks, tell, go, tellPlace, leadsAway, isFree}) =
   // Before 26.2 Safari tells of no moves, so at least links are heard.
   if (!window.navigation)
     addEventListener('click', event => {
-      const link = event.target.closest?.('a[href]');
+      const link = (event.target as Element).closest?.<HTMLAnchorElement>('a[href]');
       // A file to save, or a page for a new window, doesn't take this one's place.
       if (!link?.href.startsWith?.('http') || event.defaultPrevented || link.matches('[download], [target]'))
         return;
