@@ -5,7 +5,7 @@ const MARK = '?page';
 type Built = {output: readonly {type: string; code?: string; moduleIds?: readonly string[]}[]};
 
 /**
- * Lets `import script from './editor.page.js?page'` return the text of a script with all its imports. It is for web
+ * Lets `import script from './editor.page.ts?page'` return the text of a script with all its imports. It is for web
  * pages that the app contains: their frames can't load the app's files.
  */
 export const pageScripts = (): Plugin => ({

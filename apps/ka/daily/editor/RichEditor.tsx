@@ -4,7 +4,7 @@ import {View} from 'react-native';
 import {type EditorPageOptions, useHTML} from './createHTML';
 import type {CardEntity, EditorHandle, EditorMessage} from './handle';
 import type {Html} from '../cards/html';
-import {PAGE_REPORT} from './messages';
+import {PAGE_REPORT, type PageCommands, type PageReports} from './messages';
 
 export type RichEditorProps = EditorPageOptions & {
   ref?: Ref<EditorHandle>;
@@ -44,7 +44,7 @@ export function RichEditor({
   const onFormats = useRef<(keys: readonly string[]) => void>(undefined);
 
   useImperativeHandle(ref, (): EditorHandle => {
-    const send = (command: string, fields?: unknown) => {
+    const send = <Command extends keyof PageCommands>(command: Command, fields?: PageCommands[Command]) => {
       const message = JSON.stringify({command, fields});
       if (waiting.current) waiting.current.push(message);
       else page.current?.postMessage(message);
@@ -65,7 +65,7 @@ export function RichEditor({
     };
   }, []);
 
-  const reports: Readonly<Record<string, (data: any) => void>> = {
+  const reports: {readonly [Report in keyof PageReports]: (data: PageReports[Report]) => void} = {
     [PAGE_REPORT.READY]() {
       const messages = waiting.current ?? [];
       waiting.current = undefined;
@@ -80,7 +80,7 @@ export function RichEditor({
     [PAGE_REPORT.FORMATS]: keys => onFormats.current?.(keys),
     [PAGE_REPORT.EVENT]({name, key}) {
       const {onPaste: paste, onKeyUp: keyUp, onKeyDown: keyDown, onInput: input} = options;
-      ({paste, keyUp, keyDown, input})[name as 'paste']?.({key});
+      ({paste, keyUp, keyDown, input})[name]?.({key});
     },
   };
 
@@ -93,8 +93,8 @@ export function RichEditor({
           scrollEnabled={false}
           onMessage={({nativeEvent}) => {
             const message = JSON.parse(nativeEvent.data);
-            const hear = reports[message.type];
-            if (hear) hear(message.data);
+            const hear = reports[message.type as keyof PageReports];
+            if (hear) hear(message.data as never);
             else onMessage?.(message);
           }}
         />

@@ -1,3 +1,7 @@
+import type {EditorSegment} from '../model/types';
+import type {FormatKey} from './handle';
+import type {CardFields} from './page/content';
+
 /** The messages between a section's editor and the app. */
 export const DAILY_REPORT_MESSAGE_TYPE = {
   CARD_CLICK: 'card_click',
@@ -22,3 +26,26 @@ export const PAGE_REPORT = {
   /** A key or a paste of the user, sent only where `RichEditor` has a handler for it. */
   EVENT: 'event',
 } as const;
+
+/** What comes with these reports. */
+export type PageReports = {
+  ready: undefined;
+  focus: undefined;
+  typing: boolean;
+  cursor: number;
+  height: number;
+  formats: readonly FormatKey[];
+  event: {name: 'paste' | 'keyUp' | 'keyDown' | 'input'; key?: string};
+};
+
+/** The app's commands for the editor's page, with what goes with them. */
+export type PageCommands = Record<FormatKey | 'clear_content' | 'clear_content_without_cache', undefined> & {
+  initContent: readonly EditorSegment[];
+  /** Adds a card at the cursor, or in the place of the card that `updateCardId` names. */
+  card: CardFields & {updateCardId?: string};
+  problem: CardFields;
+  blur: undefined;
+  focus: undefined;
+  /** Asks for the formats at the cursor. */
+  formats: undefined;
+};

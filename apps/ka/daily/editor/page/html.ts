@@ -1,6 +1,6 @@
 import type {EditorSegment} from '../../model/types';
 // oxlint-disable-next-line import/default -- what comes is the script's text
-import script from './editor.page.js?page';
+import script from './editor.page.ts?page';
 import style from './style.css?raw';
 
 /** The sections of a report that is read, one below the other. */

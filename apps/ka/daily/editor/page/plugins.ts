@@ -1,21 +1,24 @@
 import {history} from 'prosemirror-history';
+import type {Node} from 'prosemirror-model';
 import {Plugin} from 'prosemirror-state';
 import {Decoration, DecorationSet} from 'prosemirror-view';
+import type {PageSettings} from './html';
 import {keys} from './keys';
 import {schema} from './schema';
 
 const {card, line} = schema.nodes;
 
-const isEmpty = ({type, attrs, content}) => type === line && attrs.kind === 'text' && content.size === 0;
-const isUnwritten = node => node.childCount === 1 && isEmpty(node.firstChild);
+const isEmpty = ({type, attrs, content}: Node) =>
+  type === line && attrs.kind === 'text' && content.size === 0;
+const isUnwritten = (node: Node) => node.childCount === 1 && isEmpty(node.firstChild as Node);
 
 /** What a section or a card's comment says as long as nothing is written. */
-const placeholders = ({placeholder, disabled}) =>
+const placeholders = ({placeholder, disabled}: PageSettings) =>
   new Plugin({
     props: {
       decorations({doc}) {
-        const found = [];
-        const mark = (position, text) =>
+        const found: Decoration[] = [];
+        const mark = (position: number, text: string) =>
           found.push(Decoration.node(position, position + 2, {class: 'unwritten', 'data-placeholder': text}));
         if (!disabled && isUnwritten(doc)) mark(0, placeholder);
         doc.forEach((node, position) => {
@@ -29,7 +32,7 @@ const placeholders = ({placeholder, disabled}) =>
   });
 
 /** Keeps a line to write in, or none at all where only cards may be. */
-const room = ({onlyCard, needCheckExtra}) =>
+const room = ({onlyCard, needCheckExtra}: PageSettings) =>
   new Plugin({
     appendTransaction(_changes, _before, {doc, tr}) {
       if (onlyCard) {
@@ -44,7 +47,7 @@ const room = ({onlyCard, needCheckExtra}) =>
     },
   });
 
-export const pluginsFor = settings => [
+export const pluginsFor = (settings: PageSettings) => [
   ...(settings.disabled ? [] : [history(), ...keys, room(settings)]),
   placeholders(settings),
 ];

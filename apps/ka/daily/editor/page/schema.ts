@@ -1,6 +1,6 @@
-import {Schema} from 'prosemirror-model';
+import {type DOMOutputSpec, type Node, Schema} from 'prosemirror-model';
 
-const lineDom = ({attrs: {kind, isDone}}) => [
+const lineDom = ({attrs: {kind, isDone}}: Node): DOMOutputSpec => [
   'div',
   {class: `line ${kind}`, ...(kind === 'todo_list' && {'data-done': String(isDone)})},
   0,
