@@ -1,5 +1,5 @@
 import type {ComponentType} from 'react';
-import {useCallback, useEffect} from 'react';
+import {useCallback, useEffect, useState} from 'react';
 import {useFailedLoad} from 'vantel';
 import {useEmitterState} from '../store';
 import {OstrelEmbedManager} from './embedManager';
@@ -29,10 +29,17 @@ export async function asyncLoadComponent(appKeys: readonly string[], page: strin
  * The components that the apps lend to a page, those of each app as soon as it is loaded. An app that can't be loaded is
  * tried again when the network is back. Another array of `appKeys` loads anew.
  */
-export function useAsyncLoadComponent(appKeys: readonly string[], page: string): ComponentMap {
+export function useAsyncLoadComponent(appKeys: readonly string[], page: string) {
   useEmitterState(loadedKeys$);
-  const load = useCallback(() => void asyncLoadComponent(appKeys, page), [appKeys, page]);
+  /** The apps of which one couldn't be loaded. */
+  const [failed, setFailed] = useState<string>();
+  const load = useCallback(() => {
+    const tell = () => void (appKeys.every(isLoaded) || setFailed(appKeys.join()));
+    void asyncLoadComponent(appKeys, page).then(tell);
+  }, [appKeys, page]);
   useEffect(load, [load]);
-  useFailedLoad(!appKeys.every(isLoaded), load);
-  return byCode(appKeys.filter(isLoaded).flatMap(appKey => registrationsOf(appKey, page)));
+  const isMissing = !appKeys.every(isLoaded);
+  useFailedLoad(isMissing, load);
+  const components = byCode(appKeys.filter(isLoaded).flatMap(appKey => registrationsOf(appKey, page)));
+  return {components, isLoading: isMissing && failed !== appKeys.join()};
 }

@@ -23,13 +23,14 @@ it('shows what an app lends once the network is back', async () => {
   const run = vi.spyOn(AppManager, 'runComponentWithOption');
   run.mockImplementation(async (_key, _options, done) => done({code: RunCode.failed}));
   const {result} = renderHook(() => useAsyncLoadComponent(['letters'], 'SystemMessagePage'));
+  expect(result.current).toEqual({components: {}, isLoading: true});
   await act(async () => {});
-  expect(result.current).toEqual({});
+  expect(result.current).toEqual({components: {}, isLoading: false});
   const component = () => null;
   run.mockImplementation(async (appAuthCode, _options, done) => {
     registerComponent('SystemMessagePage', {appAuthCode, componentCode: 'letter', component});
     done({code: RunCode.ran});
   });
   await act(async () => retryFailedLoads());
-  expect(result.current).toEqual({letter: component});
+  expect(result.current).toEqual({components: {letter: component}, isLoading: false});
 });

@@ -5,7 +5,7 @@ import {Icon, type Theme, useTheme, View} from 'vantel';
 /** Milliseconds before the page is drawn. Most pages are loaded sooner, and a short loading state would flicker. */
 const PATIENCE = 300;
 
-/** Replaces a page whose code is being loaded. */
+/** Replaces a page, or a part that an app lends to one, whose code is being loaded. */
 export function ComingPage() {
   const looks = useTheme(comingLooks);
   const [isLate, setLate] = useState(false);
@@ -23,6 +23,6 @@ export function ComingPage() {
 }
 
 const comingLooks = (theme: Theme) => ({
-  ...StyleSheet.create({page: {flex: 1, alignItems: 'center', justifyContent: 'center'}}),
+  ...StyleSheet.create({page: {flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center'}}),
   icon: {color: theme.color_brand_primary},
 });

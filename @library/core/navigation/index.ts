@@ -1,6 +1,7 @@
 export type {VisitObject} from './appRoutes';
 export {callGiven} from './callGiven';
 export {createAppNavigator, createNavigator, type ScreenProps, withNavigator} from './factory';
+export {ComingPage} from './ComingPage';
 export {type LazyPage, lazyPage} from './lazyPage';
 export {isAnyPageStill, useIsPageStill, useStillPage} from './stillPages';
 export {

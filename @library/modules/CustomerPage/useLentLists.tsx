@@ -1,4 +1,5 @@
 import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
+import {ComingPage} from '@library/core/navigation';
 import {useHostSelector, useHostStore} from '@library/core/store';
 import {type ReactNode, useCallback, useEffect, useState} from 'react';
 import {Placeholder, Toast, useFailedLoad} from 'vantel';
@@ -54,16 +55,11 @@ export function useLentLists(tabs: readonly CustomerTab[]) {
     {componentCode, customerType}: CustomerTab,
     more: Omit<CustomerListEmbedProps, 'customerType' | 'store' | 'updateStore'>,
   ): ReactNode => {
-    const List = components?.[componentCode];
+    if (!components) return <ComingPage />;
+    const List = components[componentCode];
     if (!List) {
-      const description = components ? '加载失败' : undefined;
       return (
-        <Placeholder
-          title="暂无内容"
-          description={description}
-          buttonText="刷新"
-          onPress={() => void retry()}
-        />
+        <Placeholder title="暂无内容" description="加载失败" buttonText="刷新" onPress={() => void retry()} />
       );
     }
     const shared: CustomerListEmbedProps = {

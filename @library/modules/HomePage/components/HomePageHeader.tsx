@@ -82,7 +82,8 @@ export function HomePageHeader({
   prmSwitchText = '',
   style,
 }: HomePageHeaderProps) {
-  const {[HOME_PAGE_DEPARTMENT_PICKER_CODE]: Picker} = useAsyncLoadComponent(LENDERS, PageRouteEnum.HomePage);
+  const {components} = useAsyncLoadComponent(LENDERS, PageRouteEnum.HomePage);
+  const Picker = components[HOME_PAGE_DEPARTMENT_PICKER_CODE];
   const picker = useRef<DepartmentPicker>(null);
   const [isPickerKnown, setPickerKnown] = useState(false);
   const keepPicker = useCallback((given: DepartmentPicker | null) => {

@@ -30,7 +30,7 @@ function Conversation({params}: {params: Params}) {
   useEmitterState(service.serviceAccounts$);
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
   const {phase, messages, conversation, unseen, retry, see, upsertMessageExt} = useMessages(params);
-  const cards = useAsyncLoadComponent(messageCardSupportApps, PageRouteEnum.SystemMessagePage);
+  const {components: cards} = useAsyncLoadComponent(messageCardSupportApps, PageRouteEnum.SystemMessagePage);
   const [shownMessageCard] = useState(() => new Set<string>());
   const list = useRef<FlatList<ImMessage>>(null);
   useEffect(() => {

@@ -3,6 +3,7 @@ import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {ObrelCarousel} from '@library/components/obrel';
 import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
+import {ComingPage} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {safeTop} from '@platform/screen/safeArea';
 import {useSyncExternalStore} from 'react';
@@ -18,8 +19,8 @@ const Banner = () => <ObrelCarousel style={styles.banner} />;
 
 const ownPanels: ComponentMap = {MarketingService, QuickOperation, Banner};
 
-/** The host's panels and, if the user may see it, the business card that another app lends. None until that has loaded. */
-function usePanels(): ComponentMap {
+/** The host's panels and, if the user may see it, the business card that another app lends. Missing until that has loaded. */
+function usePanels(): ComponentMap | undefined {
   const needsLent = hasBusinessCard();
   const {
     data: lent,
@@ -33,7 +34,7 @@ function usePanels(): ComponentMap {
   });
   // A failure of the request itself would make the other panels wait again.
   useFailedLoad(needsLent && !isLoading && !isLoaded(MarketingToolsKey), () => void reload());
-  return needsLent && isLoading ? {} : {...lent, ...ownPanels};
+  return needsLent && isLoading ? undefined : {...lent, ...ownPanels};
 }
 
 const functionsOfPage = () => userInstance.getFunctionAuthV2('me');
@@ -63,10 +64,14 @@ function StaffPage() {
       </View>
       {favorites.length > 0 && <FavoriteEntries entries={favorites} />}
       <ScrollView bounces={false} contentContainerStyle={looks.panels}>
-        {panelsOfUser().map(({code, componentName, config}) => {
-          const Panel = components[componentName];
-          return Panel && <Panel key={code} config={config} />;
-        })}
+        {components ? (
+          panelsOfUser().map(({code, componentName, config}) => {
+            const Panel = components[componentName];
+            return Panel && <Panel key={code} config={config} />;
+          })
+        ) : (
+          <ComingPage />
+        )}
       </ScrollView>
     </Container>
   );

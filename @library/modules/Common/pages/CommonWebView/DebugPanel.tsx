@@ -12,6 +12,7 @@ const LENDERS = ['ka'];
 
 /** A panel for inspecting the web page, lent by the key-account app. */
 export function DebugPanel({webViewRef}: {webViewRef: RefObject<WebViewHandle | null>}) {
-  const {KA_WEBVIEW_DEBUG_PANEL: Panel} = useAsyncLoadComponent(LENDERS, PageRouteEnum.CommonWebView);
+  const {components} = useAsyncLoadComponent(LENDERS, PageRouteEnum.CommonWebView);
+  const Panel = components['KA_WEBVIEW_DEBUG_PANEL'];
   return Panel && <Panel webViewRef={webViewRef} restore={false} />;
 }

@@ -7,9 +7,10 @@ import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {HomePage} from '.';
 
-it('shows a card whose app could not be loaded once the network is back', async () => {
+it('says that a card is on its way, and shows one whose app could not be loaded once the network is back', async () => {
   const run = vi.spyOn(AppManager, 'runComponentWithOption');
-  run.mockImplementation(async (_key, _options, done) => done({code: RunCode.failed}));
+  let fail = () => {};
+  run.mockImplementation(async (_key, _options, done) => void (fail = () => done({code: RunCode.failed})));
   const componentList = [{code: 'visits', appKey: 'visits_app', name: ''}];
   vi.spyOn(pageInstance, 'getHomePageLayout').mockReturnValue({
     version: 'common',
@@ -17,8 +18,9 @@ it('shows a card whose app could not be loaded once the network is back', async 
     componentList,
   } as never);
   render(<HomePage />, {wrapper: InHost});
-  await act(async () => {});
-  expect(run).toHaveBeenCalled();
+  await screen.findByLabelText('加载中');
+  await act(async () => fail());
+  expect(screen.queryByLabelText('加载中')).toBeNull();
 
   run.mockImplementation(async (appAuthCode, _options, done) => {
     registerComponent('homepage', {appAuthCode, componentCode: 'visits', component: () => <p>今日拜访</p>});
