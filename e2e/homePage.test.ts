@@ -231,6 +231,24 @@ it('keeps its banners when the service fails, until it says that there are none'
   await banner.waitFor({state: 'detached'});
 });
 
+it('says that a card is on its way while its code is loaded, and offers it again when that fails', async () => {
+  const {page} = phone;
+  const code = '**/TaskRecordCard-*.js';
+  let fail = () => {};
+  const isLost = new Promise<void>(resolve => (fail = resolve));
+  await page.route(code, route => isLost.then(() => route.abort()));
+  await phone.start(1000041);
+  await phone.see('自定义首页卡片');
+  const sign = phone.inFront(page.getByLabel('加载中'));
+  await sign.waitFor();
+  fail();
+  await phone.see('加载失败, 点击重新加载');
+  await page.unroute(code);
+  await phone.text('加载失败, 点击重新加载').click();
+  await phone.see('拜访列表');
+  expect(await sign.count()).toBe(0);
+});
+
 it('offers the cards again whose app could not be loaded, and then shows their figures', async () => {
   const {page} = phone;
   const lender = '**/bundles/builtin/ostrel_biz_app/**';

@@ -123,7 +123,7 @@ export function ConfigurableView({
             // Stays the same above another card: the user may be choosing in it.
             hasPicker && (
               <FailureBoundary key="picker" onFailure={report}>
-                <Picker moduleLoading={moduleLoading} appKey={appKey} />
+                <Picker whileLoading={null} moduleLoading={moduleLoading} appKey={appKey} />
               </FailureBoundary>
             ),
             <FailureBoundary key={card.id} onFailure={report}>
@@ -134,6 +134,7 @@ export function ConfigurableView({
                   appKey={appKey}
                   layoutInfo={layoutInfo}
                   moduleLoading={loading}
+                  {...(card.order < 0 && {whileLoading: null})}
                 />
               )}
             </FailureBoundary>,

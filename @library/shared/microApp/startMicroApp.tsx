@@ -1,6 +1,7 @@
 import {describePages, type PageLabels} from '@library/common/analytics';
 import {
   type AppKey,
+  ComingPage,
   createNavigator,
   type LazyPage,
   type NavState,
@@ -82,9 +83,10 @@ export function startMicroApp<App extends AppKey>({
   }
   for (const [page, components] of Object.entries(lent)) {
     for (const [componentCode, component] of Object.entries(components)) {
-      // The host draws a lent component among its own, so it is wrapped in its app's store here.
+      // The host draws a lent component among its own, so it is wrapped in its app's store here. The page that shows it
+      // may give another `whileLoading`: `null` for what isn't missed.
       const Lent = (props: {ref?: Ref<unknown>}) =>
-        framed(createElement(component as ComponentType<object>, props));
+        framed(createElement(component as LazyPage, {whileLoading: <ComingPage />, ...props}));
       const {preload} = component as LazyPage;
       OstrelEmbedManager.registerComponent(page, {
         appAuthCode: appKey,

@@ -112,6 +112,7 @@ export function HomePageHeader({
         <View style={styles.left}>
           {Picker && (
             <Picker
+              whileLoading={null}
               moduleLoading={moduleLoading}
               showCompanySelector={false}
               // The picker is there even if it is hidden, because it sets the department for the cards.

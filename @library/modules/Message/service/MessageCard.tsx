@@ -1,6 +1,6 @@
 import {useToday} from '@library/core/today';
 import {FailureBoundary} from '@platform/components/FailureBoundary';
-import {type ComponentType, memo, useEffect, useMemo} from 'react';
+import {type ComponentType, memo, type ReactNode, useEffect, useMemo} from 'react';
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {formatTime} from '../format';
@@ -29,7 +29,7 @@ export type MessageCardProps = {
   isFromTessal?: boolean;
   /** The ids of the messages that were reported as seen since the page was opened. */
   shownMessageCard: Set<string>;
-  cardComponent?: ComponentType<LentMessageCardProps>;
+  cardComponent?: ComponentType<LentMessageCardProps & {whileLoading?: ReactNode}>;
   upsertMessageExt?: UpsertMessageExt;
   style?: StyleProp<ViewStyle>;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -40,7 +40,7 @@ export const MessageCard = memo(function MessageCard({
   message,
   isFromTessal = false,
   shownMessageCard,
-  cardComponent: Card = MessageContentCard,
+  cardComponent: Card,
   upsertMessageExt,
   style,
   onLayout,
@@ -58,18 +58,23 @@ export const MessageCard = memo(function MessageCard({
   }, [messageId, shownMessageCard]);
 
   if (!content) return null;
+  const given: MessageContentCardProps = {
+    message,
+    contentData: content,
+    messageId,
+    onPress: () => openUrl(content.buttonUrl ?? ''),
+    onLinkPress: (_, url) => openUrl(url),
+  };
+  const defaultCard = <MessageContentCard {...given} />;
   return (
     <View style={[looks.message, style]} onLayout={onLayout}>
       {message.createdAt !== undefined && <Text style={looks.time}>{formatTime(message.createdAt)}</Text>}
       <FailureBoundary>
-        <Card
-          message={message}
-          contentData={content}
-          messageId={messageId}
-          onPress={() => openUrl(content.buttonUrl ?? '')}
-          onLinkPress={(_, url) => openUrl(url)}
-          {...(Card !== MessageContentCard && {upsertMessageExt})}
-        />
+        {Card ? (
+          <Card {...given} upsertMessageExt={upsertMessageExt} whileLoading={defaultCard} />
+        ) : (
+          defaultCard
+        )}
       </FailureBoundary>
     </View>
   );

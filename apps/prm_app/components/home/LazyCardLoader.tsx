@@ -12,7 +12,7 @@ import type {DeptPath} from './departments';
 /** The props of every card. */
 export type ChannelCardProps = {departmentList: DeptPath};
 
-type Place = {name: string; code: string; Card: ComponentType<ChannelCardProps>; isWanted: boolean};
+type Place = {name: string; code: string; Card: LazyPage<ChannelCardProps>; isWanted: boolean};
 
 /** Draws a card once it is wanted, and reports how long the whole card is seen. */
 function CardPlace({name, code, Card, isWanted}: Place) {
@@ -26,13 +26,10 @@ function CardPlace({name, code, Card, isWanted}: Place) {
     onStay: seconds =>
       channelEvents.reportTimeDuration({cardName: name, cardCode: code}, Math.round(seconds * 1000)),
   });
+  const loading = <CardLoading style={styles.loading} />;
   return (
     <View ref={whole.ref} style={styles.place}>
-      {isSettled && isWanted ? (
-        <Card departmentList={departmentList} />
-      ) : (
-        <CardLoading style={styles.loading} />
-      )}
+      {isSettled && isWanted ? <Card departmentList={departmentList} whileLoading={loading} /> : loading}
     </View>
   );
 }

@@ -14,5 +14,5 @@ const LENDERS = ['ka'];
 export function DebugPanel({webViewRef}: {webViewRef: RefObject<WebViewHandle | null>}) {
   const {components} = useAsyncLoadComponent(LENDERS, PageRouteEnum.CommonWebView);
   const Panel = components['KA_WEBVIEW_DEBUG_PANEL'];
-  return Panel && <Panel webViewRef={webViewRef} restore={false} />;
+  return Panel && <Panel webViewRef={webViewRef} restore={false} whileLoading={null} />;
 }
