@@ -215,7 +215,7 @@ export class Frame implements WebViewHandle, LedFrame {
         this.toldLoads = Math.max(this.toldLoads, this.loads);
         return undefined;
       case 'leave':
-        this.isLed = this.isTrusted;
+        this.isLed = this.isTrusted && isWebAddress(told.url);
         // A stranger's page may name any address: the app must not go back to a script's.
         if (isWebAddress(told.url)) this.way.leave(told.url, told.isReplacing ? false : undefined);
         return undefined;

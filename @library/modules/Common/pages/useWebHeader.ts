@@ -18,15 +18,19 @@ const nameOf = (url: string) => pageFromOutside(url).title;
 export function useWebHeader<Switch = boolean>(asked: Header<Switch> & {url: string}) {
   // A link may have no `url`.
   const {url: first = '', ...header} = asked;
-  const [shown, setShown] = useState(first);
-  const name = nameOf(shown);
-  const present: Header<Switch> =
-    name === nameOf(first) ? header : {title: name, useBackHeader: true, useSafeHeader: true};
+  const firstName = nameOf(first);
+  const isNamed = !!firstName && header.title === firstName;
+  /** All pages until now; an empty text for one that may stand anywhere. */
+  const [shown, setShown] = useState([first]);
 
-  function followPage({nativeEvent: {url, isUrlSure}}: WebViewEvent) {
-    if (isUrlSure) setShown(url);
-    // Nobody tells to which page it has led: the name of a host may be wrong by now, any other title stays.
-    else if (name && name === present.title) setShown('');
-  }
+  const followPage = ({nativeEvent: {url, isUrlSure}}: WebViewEvent) =>
+    setShown(before => {
+      // Where nobody tells of a move, a title that the company has given stays, unless a stranger's page may be back.
+      const mayStay = !isNamed && before.every(page => nameOf(page) === firstName);
+      return [...before, isUrlSure ? url : mayStay ? first : ''];
+    });
+  const title = nameOf(shown.at(-1) ?? '');
+  const present: Header<Switch> =
+    title === firstName ? header : {title, useBackHeader: true, useSafeHeader: true};
   return [present, followPage] as const;
 }

@@ -1,6 +1,8 @@
 import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
+import {StyleSheet} from 'react-native';
+import {fonts, Text} from 'vantel';
 import {OPERATIONS} from '../constants';
 import {useImService} from '../im/ImService';
 import {NoConversation} from '../NoConversation';
@@ -40,7 +42,11 @@ function Settings({conversation: opened}: {conversation: HostRoutes['ServiceMess
   ];
   return (
     <Container title="服务号消息设置">
+      {/* A link may have opened the page. */}
+      <Text style={styles.name}>{account?.name}</Text>
       <SwitchRows rows={rows} />
     </Container>
   );
 }
+
+const styles = StyleSheet.create({name: {...fonts.h5, paddingTop: 16, paddingHorizontal: 16}});
