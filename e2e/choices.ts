@@ -108,13 +108,24 @@ const textOf = (phone: Phone, place = phone.page.locator('body')) => place.evalu
 const TIME_TO_DRAW = isSafari ? 500 : 150;
 const draw = () => new Promise(end => setTimeout(end, TIME_TO_DRAW));
 
+/** What turns or shimmers while something is being loaded; some places only say so. */
+const LOADING = '[data-icon=loading], [aria-busy=true], :text("加载中")';
+
 /** The texts of a page, or of a card, that has loaded. */
-async function readCalm(read: () => Promise<string>) {
+async function readCalm(phone: Phone, read: () => Promise<string>, place = phone.page.locator('body')) {
+  // Below the screen the ends of long lists turn all the time.
+  const isLoading = () =>
+    phone
+      .inFront(place.locator(LOADING))
+      .evaluateAll(signs => signs.some(sign => sign.getBoundingClientRect().top < innerHeight));
   let text = await read();
-  for (let before; text !== before; text = await read()) {
-    before = text;
+  const isCalm = async () => {
+    const before = text;
     await draw();
-  }
+    text = await read();
+    return text === before && !(await isLoading());
+  };
+  await expect.poll(isCalm, {message: 'has loaded'}).toBe(true);
   return text;
 }
 
@@ -139,7 +150,7 @@ async function beRefused(phone: Phone, path: string, go: () => Promise<unknown>)
   // The text of an earlier refusal would hide that this one isn't told.
   await removeToast(phone);
   await expect.poll(() => phone.inFront(phone.page.getByText(REFUSED)).count()).toBe(0);
-  const before = await readCalm(() => textOf(phone));
+  const before = await readCalm(phone, () => textOf(phone));
   const since = phone.sandbox.log().length;
   const isRefused = () =>
     phone.sandbox
@@ -196,7 +207,10 @@ export async function makeChoices(phone: Phone, choices: readonly Choice[]) {
       const read = async () => (await textOf(phone, place)).replace(/\d\d:\d\d(?=刷新)/, '');
       // It would be gone after the choice.
       if (undo) await removeToast(phone);
-      const before = undo && {text: await readCalm(read), sent: paths.map(path => lastSent(phone, path))};
+      const before = undo && {
+        text: await readCalm(phone, read, place),
+        sent: paths.map(path => lastSent(phone, path)),
+      };
       let asked = 0;
       for (const [at, step] of choose.entries()) {
         asked = phone.sandbox.log().length;
