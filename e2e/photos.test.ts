@@ -1,6 +1,6 @@
 import {expect, it} from 'vitest';
 import {showToCamera} from './camera';
-import {isSafari, takePhone} from './phone';
+import {isSafari, photo, takePhone} from './phone';
 
 const phone = takePhone({camera: true});
 const press = (text: string) => phone.text(text).click();
@@ -66,4 +66,23 @@ it('takes photos within the app on Android, and has a form with them again when 
     }),
   ]);
   expect(await page.evaluate(() => localStorage.getItem('pellumo.app/unsavedForms'))).toBeNull();
+});
+
+it('shows the first photos of a phone, though they are chosen without a network', async ({skip}) => {
+  skip(isSafari, 'the browser that plays iPhones can read no photos then');
+  const {page} = phone;
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'CreateFollowRecord', params: {company_id: 5001}});
+  await phone.see('添加图片');
+  const hasWorker = () =>
+    page.evaluate(async () => !!(await navigator.serviceWorker.getRegistration())?.active);
+  await expect.poll(hasWorker).toBe(true);
+  await page.context().setOffline(true);
+  for (const number of [1, 2]) {
+    await press('添加图片');
+    await phone.pick(() => press('从相册导入'), photo());
+    const picture = phone.button(`重新上传图片${number}`).locator('img');
+    await expect.poll(() => picture.evaluate((one: HTMLImageElement) => one.naturalWidth)).toBe(1);
+  }
 });

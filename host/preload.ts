@@ -5,6 +5,7 @@ import {whenQuiet} from '@library/core/quiet';
 import {fetchAhead} from '@platform/bundleLoader/ahead';
 import {knownBundles} from '@platform/bundleLoader/catalog';
 import {whenIdle} from '@platform/idle';
+import {startWorker} from '@platform/serviceWorker';
 import {ostrelRoutes} from './routes';
 
 async function preload(route: (typeof ostrelRoutes)[keyof typeof ostrelRoutes]) {
@@ -38,6 +39,8 @@ function appsWithinReach(): ReadonlySet<string> {
 /** Loads the pages that the user may open next, as soon as nothing else is being loaded. */
 export const preloadWhenQuiet = () =>
   whenQuiet(async () => {
+    // The worker shows the phone's photos. Without a network, where the first ones may be chosen, it can't be started.
+    startWorker().catch(() => {});
     await preloadPages();
     await fetchAhead(appsWithinReach()).catch(() => {});
   });
