@@ -144,7 +144,7 @@ it('names the host of a page to which another one has led, as long as it knows t
   await pageHasLoaded();
   // This page has no script that could tell to which one it leads.
   await web().getByRole('link', {name: '下一页'}).click();
-  await phone.seePage('外部网页');
+  await phone.seePage('网页');
   await pageHasLoaded();
 
   await web().getByRole('link', {name: '公司公告'}).click();
@@ -152,7 +152,7 @@ it('names the host of a page to which another one has led, as long as it knows t
   await pageHasLoaded();
   await phone.pressBack();
   await web().getByRole('heading', {name: 'SSO登录'}).waitFor();
-  await phone.page.getByRole('heading', {name: isSafari ? host : '外部网页'}).waitFor();
+  await phone.page.getByRole('heading', {name: isSafari ? host : '网页'}).waitFor();
   server.close();
 });
 

@@ -74,7 +74,6 @@ export class Frame implements WebViewHandle, LedFrame {
   /** The name of a page that the app carries itself. Only that page gets it. */
   private ownPage: string | undefined;
   private title = '';
-  private isUrlSure = true;
   /** Whether the app itself or a trusted page has led to the next document. A foreign page may name any address. */
   private isLed = false;
   private loading = true;
@@ -152,7 +151,7 @@ export class Frame implements WebViewHandle, LedFrame {
     const {injectedJavaScriptBeforeContentLoaded: before, isTrusted} = this.props;
     // The addresses of ads may begin without a protocol.
     const url = uri.replace(/^\/\//, `${location.protocol}//`);
-    Object.assign(this, {url, isUrlSure: true});
+    this.url = url;
     // A new address replaces the former one in the history: going back would show a page that the app doesn't want any
     // more.
     this.way.leave(url, false);
@@ -248,10 +247,10 @@ export class Frame implements WebViewHandle, LedFrame {
     if (!isOwn && !isAt(url, origin)) return;
     // Before `page` changes, because the former page tells who has opened this one.
     this.way.start({name: entry ?? url, url, page});
-    Object.assign(this, {page, origin, url, title, isUrlSure: true, isLed: false, loading: true});
+    Object.assign(this, {page, origin, url, title, isLed: false, loading: true});
     const {injectedJavaScriptBeforeContentLoaded: before, ...props} = this.props;
     if (before && !told.isPrepared && this.isTrusted) this.injectJavaScript(before);
-    props.onLoadStart?.({nativeEvent: this.state()});
+    props.onLoadStart?.({nativeEvent: {...this.state(), isUrlSure: true}});
     props.onNavigationStateChange?.(this.state());
     this.tellProgress(0.3);
     this.tellStatus(told.status);
@@ -334,8 +333,9 @@ export class Frame implements WebViewHandle, LedFrame {
 
   private unknownStarted() {
     const {url, isSure} = this.way.startUnknown();
-    Object.assign(this, {page: undefined, origin: '', title: '', url, isUrlSure: this.isLed, isLed: false});
-    this.props.onLoadStart?.({nativeEvent: this.state()});
+    const isUrlSure = this.isLed;
+    Object.assign(this, {page: undefined, origin: '', title: '', url, isLed: false});
+    this.props.onLoadStart?.({nativeEvent: {...this.state(), isUrlSure}});
     return isSure;
   }
 
@@ -399,8 +399,8 @@ export class Frame implements WebViewHandle, LedFrame {
   };
 
   state(): WebViewNavigation & {canGoBack: boolean} {
-    const {url, isUrlSure, title, loading} = this;
-    return {target: this.viewTag, url, isUrlSure, title, loading, canGoBack: this.way.canGoBack()};
+    const {url, title, loading} = this;
+    return {target: this.viewTag, url, title, loading, canGoBack: this.way.canGoBack()};
   }
 
   private get isOwn() {

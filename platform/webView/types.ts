@@ -8,8 +8,6 @@ export type WebViewNavigation = {
   /** The tag of the web view, as `WebViewHelper` takes it. */
   target: number;
   url: string;
-  /** False for a page without the phone's script to which a foreign one has led: it may stand on any host. */
-  isUrlSure: boolean;
   title: string;
   loading: boolean;
   canGoBack: boolean;
@@ -95,7 +93,11 @@ export type WebViewProps = PhoneOnly & {
   originWhitelist?: readonly string[];
   /** With `false` the page isn't opened. */
   onShouldStartLoadWithRequest?: (request: ShouldStartLoadRequest) => boolean;
-  onLoadStart?: (event: WebViewEvent) => void;
+  /**
+   * `isUrlSure` is false for a page without the phone's script to which another such page, or a foreign one, has led: it may
+   * stand on any host. Nothing is heard of redirects.
+   */
+  onLoadStart?: (event: WebViewEvent<{isUrlSure?: boolean}>) => void;
   onLoadProgress?: (event: WebViewEvent<{progress: number}>) => void;
   onLoad?: (event: WebViewEvent) => void;
   onLoadEnd?: (event: WebViewEvent | WebViewErrorEvent) => void;

@@ -134,6 +134,7 @@ export function ConfigurableView({
                   appKey={appKey}
                   layoutInfo={layoutInfo}
                   moduleLoading={loading}
+                  // Nobody misses a card that shows nothing.
                   {...(card.order < 0 && {whileLoading: null})}
                 />
               )}

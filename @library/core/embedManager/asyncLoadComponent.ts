@@ -31,15 +31,16 @@ export async function asyncLoadComponent(appKeys: readonly string[], page: strin
  */
 export function useAsyncLoadComponent(appKeys: readonly string[], page: string) {
   useEmitterState(loadedKeys$);
-  /** The apps of which one couldn't be loaded. */
-  const [failed, setFailed] = useState<string>();
+  /** The apps that have been asked for, whether or not they could be loaded. */
+  const [tried, setTried] = useState<readonly string[]>([]);
   const load = useCallback(() => {
-    const tell = () => void (appKeys.every(isLoaded) || setFailed(appKeys.join()));
-    void asyncLoadComponent(appKeys, page).then(tell);
+    const note = (before: readonly string[]) =>
+      appKeys.every(appKey => before.includes(appKey)) ? before : [...before, ...appKeys];
+    void asyncLoadComponent(appKeys, page).then(() => setTried(note));
   }, [appKeys, page]);
   useEffect(load, [load]);
-  const isMissing = !appKeys.every(isLoaded);
-  useFailedLoad(isMissing, load);
+  const missing = appKeys.filter(appKey => !isLoaded(appKey));
+  useFailedLoad(missing.length > 0, load);
   const components = byCode(appKeys.filter(isLoaded).flatMap(appKey => registrationsOf(appKey, page)));
-  return {components, isLoading: isMissing && failed !== appKeys.join()};
+  return {components, isLoading: missing.some(appKey => !tried.includes(appKey))};
 }

@@ -1,5 +1,5 @@
 import {pageFromOutside} from '@library/common/links/linkFromOutside';
-import type {WebViewEvent} from '@library/components/Webview';
+import type {WebViewProps} from '@library/components/Webview';
 import {useState} from 'react';
 
 type Header<Switch> = {
@@ -13,24 +13,16 @@ const nameOf = (url: string) => pageFromOutside(url).title;
 
 /**
  * The header with which a web page was opened. Where a link has led on to a stranger's page, that stands under the name
- * of its own host: it could pass for the former one, or for a page of the app.
+ * of its own host, or of none if nobody tells it: it could pass for the former page, or for one of the app.
  */
 export function useWebHeader<Switch = boolean>(asked: Header<Switch> & {url: string}) {
   // A link may have no `url`.
   const {url: first = '', ...header} = asked;
-  const firstName = nameOf(first);
-  const isNamed = !!firstName && header.title === firstName;
-  /** All pages until now; an empty text for one that may stand anywhere. */
-  const [shown, setShown] = useState([first]);
-
-  const followPage = ({nativeEvent: {url, isUrlSure}}: WebViewEvent) =>
-    setShown(before => {
-      // Where nobody tells of a move, a title that the company has given stays, unless a stranger's page may be back.
-      const mayStay = !isNamed && before.every(page => nameOf(page) === firstName);
-      return [...before, isUrlSure ? url : mayStay ? first : ''];
-    });
-  const title = nameOf(shown.at(-1) ?? '');
+  const [shown, setShown] = useState(first);
+  const followPage: WebViewProps['onLoadStart'] = ({nativeEvent: {url, isUrlSure}}) =>
+    setShown(isUrlSure ? url : '');
+  const title = nameOf(shown);
   const present: Header<Switch> =
-    title === firstName ? header : {title, useBackHeader: true, useSafeHeader: true};
+    title === nameOf(first) ? header : {title, useBackHeader: true, useSafeHeader: true};
   return [present, followPage] as const;
 }

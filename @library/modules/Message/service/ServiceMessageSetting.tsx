@@ -43,7 +43,7 @@ function Settings({conversation: opened}: {conversation: HostRoutes['ServiceMess
   return (
     <Container title="服务号消息设置">
       {/* A link may have opened the page. */}
-      <Text style={styles.name}>{account?.name}</Text>
+      {account && <Text style={styles.name}>{account.name}</Text>}
       <SwitchRows rows={rows} />
     </Container>
   );
