@@ -34,3 +34,12 @@ it('shows what an app lends once the network is back', async () => {
   await act(async () => retryFailedLoads());
   expect(result.current).toEqual({components: {letter: component}, isLoading: false});
 });
+
+it('waits no longer for an app that this version lacks', async () => {
+  const run = vi.spyOn(AppManager, 'runComponentWithOption');
+  run.mockImplementation(async (_key, _options, done) => done({code: RunCode.missing}));
+  const {result} = renderHook(() => useAsyncLoadComponent(['newer'], 'homepage'));
+  expect(result.current.isLoading).toBe(true);
+  await act(async () => {});
+  expect(result.current.isLoading).toBe(false);
+});
