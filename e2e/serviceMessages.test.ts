@@ -108,13 +108,12 @@ it('comes back when the IM page falls silent, also while a call waits for it', a
 
 it('signs the user in again when he asks for messages after a start that has failed', async () => {
   await startOnTab();
-  const context = phone.page.context();
-  await context.route('**/im/token', route => route.fulfill({status: 500}));
+  phone.sandbox.fail({path: '/im/token', status: 500});
   await phone.page.reload();
   await phone.tab('消息').click();
   await text('运营通知').click();
   await phone.see('获取消息失败');
-  await context.unroute('**/im/token');
+  phone.sandbox.heal();
   await button('重试').click();
   await phone.see('热点榜单');
 });

@@ -61,7 +61,9 @@ export async function install({sandbox, clock}: {sandbox: Sandbox; clock: Clock}
       response.setHeader('Access-Control-Allow-Headers', asked);
       response.setHeader('Access-Control-Allow-Methods', 'GET, POST, DELETE');
     }
-    response.setHeader('Content-Security-Policy', "frame-ancestors 'none'; sandbox");
+    // The office messenger's chats are web pages.
+    if (!request.url?.startsWith('/prod/messenger/'))
+      response.setHeader('Content-Security-Policy', "frame-ancestors 'none'; sandbox");
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     return sandbox.handle(request, response);
   };
