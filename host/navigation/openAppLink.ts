@@ -17,19 +17,22 @@ const mapPushRouteToNew: Readonly<Record<string, string>> = {MessagePage: 'Messa
  * Pages that go on with what the page below has handed to them: a merchant, a phone, a begun sign-in. They don't tell by
  * its own record which one it is, so with a link the user would change another one than he believes.
  */
-const closedToLinks: {readonly [App in AppKey]?: readonly PageName<App>[]} = {
-  ostrel_app: ['SMSVerify', 'PassportSMSVerify', 'MessageSettingPage'],
-  ostrel_biz_app: ['DeviceDetail'],
-  ka: ['FollowRecordList', 'CreateFollowRecord', 'CreateContact'],
-  local_life: ['Reject'],
-  local_life_innovation: ['ActivityReport'],
-  marketing_tools: ['AddingRecord'],
-  opportunity_app: ['ScheduleAssociation'],
-};
-const closedPages = new Set<string>(Object.values(closedToLinks).flat());
+const closedToLinks: readonly {[App in AppKey]: PageName<App>}[AppKey][] = [
+  'SMSVerify',
+  'PassportSMSVerify',
+  'MessageSettingPage',
+  'DeviceDetail',
+  'FollowRecordList',
+  'CreateFollowRecord',
+  'CreateContact',
+  'Reject',
+  'ActivityReport',
+  'AddingRecord',
+  'ScheduleAssociation',
+];
 
-/** Goes by the page's name alone, as an app has several keys. In a mini-program the name is part of a path. */
-const isClosed = (routeName = '') => routeName.split('/').some(name => closedPages.has(name));
+/** An app has several keys, so only the page's name counts. In a mini-program that is part of a path. */
+const isClosed = (routeName = '') => closedToLinks.some(page => routeName.split('/').includes(page));
 
 /** A link that came before the sign-in. */
 let waiting: string | undefined;
