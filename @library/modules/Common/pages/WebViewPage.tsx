@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {WebView} from '@library/components/Webview';
+import {useWebHeader} from '@library/components/Webview/useWebHeader';
 import {useRouteParams} from '@library/core/navigation';
-import {useWebHeader} from './useWebHeader';
 import {PageFailed} from './WebPageGate';
 
 /** A web page that gets neither the session nor the app's bridge. */
@@ -14,7 +14,7 @@ export function WebViewPage() {
   if (!url) return <PageFailed />;
   return (
     <Container {...header}>
-      <WebView source={{uri: url}} onLoadStart={followPage} />
+      <WebView source={{uri: url}} namesHost={false} onLoadStart={followPage} />
     </Container>
   );
 }

@@ -1,5 +1,5 @@
 import {pageFromOutside} from '@library/common/links/linkFromOutside';
-import type {WebViewProps} from '@library/components/Webview';
+import type {WebViewProps} from '@platform/webView';
 import {useState} from 'react';
 
 type Header<Switch> = {
@@ -18,7 +18,7 @@ const nameOf = (url: string) => pageFromOutside(url).title;
 export function useWebHeader<Switch = boolean>(asked: Header<Switch> & {url: string}) {
   // A link may have no `url`.
   const {url: first = '', ...header} = asked;
-  const [shown, setShown] = useState(first);
+  const [shown = first, setShown] = useState<string>();
   const followPage: WebViewProps['onLoadStart'] = ({nativeEvent: {url, isUrlSure}}) =>
     setShown(isUrlSure ? url : '');
   const title = nameOf(shown);
