@@ -14,8 +14,8 @@ import {Linking} from 'react-native';
 const mapPushRouteToNew: Readonly<Record<string, string>> = {MessagePage: 'MessagePageNew'};
 
 /**
- * Pages that go on with what the page below has handed to them: a merchant, a phone, a begun sign-in. They don't tell by
- * its own record which one it is, so with a link the user would change another one than he believes.
+ * Pages that go on with what the page below has handed to them: a merchant, a phone, a begun sign-in. They don't show
+ * whose it is, so a link could have the user change another record than he believes.
  */
 const closedToLinks: readonly {[App in AppKey]: PageName<App>}[AppKey][] = [
   'SMSVerify',
